@@ -90,7 +90,7 @@ public sealed class Fights : IBenchmark
             && fight.Cells.Cast<Cell?>().OfType<Cell>().Where(cell => fight.IsCellInActionSelection(cell.Coord)).MinBy(cell => HexUtils.range(cell.Coord, enemy)) is { } goal)
             _on.Get<INetworkConnection>().SendRequest(new CombatMoveRequest(phase, goal.Coord));
         Turn(Frame);
-        if (panels.EndPhaseButton.EndButton.IsUsable) panels.EndPhaseButton.EndButton.Click();
+        if (panels.EndPhaseButton.EndButton.IsUsable && panels.PhaseTimer.Listens) panels.EndPhaseButton.EndButton.Click();
         while (fight.RoundNum == phase && Result is null) Turn(Frame);
     }
 

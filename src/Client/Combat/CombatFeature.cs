@@ -37,7 +37,7 @@ public sealed class CombatFeature : IFeature
                     .RegisterController<CombatButtonsController>(ETarvoScene.CombatLocation, order: 8)
                     .RegisterController<EnchantmentPanelsController>(ETarvoScene.CombatLocation, order: 9)
                     .RegisterController<SummonPlayerDialogController>(ETarvoScene.CombatLocation, order: 10)
-                    .RegisterController<AdviceController>(ETarvoScene.CombatLocation, order: 11);
+                    .RegisterController<CostPreviewController>(ETarvoScene.CombatLocation, order: 11);
                 break;
         }
     }

@@ -42,15 +42,10 @@ sealed class TablesRecipe : IRecipe
 
     private static (string, object)[] Row(params (string, object)[] fields) => fields;
 
-    private static (string, object)[] Race(SheetRow row, string avatar, int level, int rating, SoundUses sounds)
-    {
-        return Row(
-            ("race", row.Int("id")), ("level", level), ("rating", rating), ("model", row.Sheet.Columns.Contains("model") ? row["model"] : row["key"]),
+    private static (string, object)[] Race(SheetRow row, string avatar, int level, int rating, SoundUses sounds) =>
+        Row(("race", row.Int("id")), ("level", level), ("rating", rating), ("model", row.Sheet.Columns.Contains("model") ? row["model"] : row["key"]),
             ("strikeSound", sounds.Of("strike", row)), ("startAttackSound", sounds.Of("attack", row)), ("deathSound", sounds.Of("death", row)), ("stepsSound", sounds.Of("steps", row)),
-            ("avatarAtlasSpriteName", avatar), ("open", Part("open")), ("aims", Part("aims")));
-
-        int Part(string column) => row.Sheet.Columns.Contains(column) ? row.Int(column) : 0;
-    }
+            ("avatarAtlasSpriteName", avatar));
 
     /// <summary>An entry is thing:odds, or thing:odds:profession for what only a craftsman finds.</summary>
     private static IEnumerable<(string, object)[]> Loot(WorldTables world, SheetRow monster) => WorldTables.Entries(monster, "loot").Select(entry =>

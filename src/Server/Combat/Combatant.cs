@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Somebody in a fight, as others see him.</summary>
+/// <summary>A fighter as others see him: name, face and player.</summary>
 public sealed class Combatant
 {
     public required Fighter Fighter { get; init; }
@@ -16,31 +16,31 @@ public sealed class Combatant
     public int Gender => Hero is not null ? (int)Hero.Gender : Row!.Has("gender") ? Row.Int("gender") : (int)EGender.MALE;
     public string Avatar => Hero?.Avatar ?? Row!.Key;
 
-    /// <summary>Who sees the fight at this moment: he has a line, and the ground stands before his eyes.</summary>
+    /// <summary>The player who sees the fight at this moment; null without a line, and while the ground still loads.</summary>
     public Player? Watcher => IsReady ? Hero?.Player : null;
 
-    /// <summary>His player has loaded the ground.</summary>
+    /// <summary>True when the player has loaded the ground.</summary>
     public bool IsReady { get; set; }
 
-    /// <summary>He was called while the fight ran, and changes nobody's reward.</summary>
+    /// <summary>True for heroes who were called while the fight ran. They don't change the others' rewards.</summary>
     public bool HasCome { get; init; }
 
     /// <summary>What lasting effects add to his reward, in 100. What was promised when the fight began holds, even if they run out meanwhile.</summary>
     public (int Experience, int Silver) Bonus { get; init; }
 
-    /// <summary>He has had his result, and is elsewhere.</summary>
+    /// <summary>True when the hero has had his result and is elsewhere.</summary>
     public bool HasLeft { get; set; }
 
     /// <summary>What he wants to do in this phase of blows.</summary>
     public CombatRequestMessage? Order { get; set; }
 
-    /// <summary>He needs no more time in this phase.</summary>
+    /// <summary>True when the player is done with this phase.</summary>
     public bool IsDone { get; set; }
 
     /// <summary>The last phase in which he has done anything.</summary>
     public int StirredIn { get; set; }
 
-    /// <summary>His client has played the round's script.</summary>
+    /// <summary>True when the player's client has played the round's script.</summary>
     public bool HasSeen { get; set; }
 
     /// <summary>The monster that he goes for by itself: he walks towards it with the steps that are left.</summary>

@@ -60,7 +60,7 @@ public sealed class FightButtons(RunningFight running, Lore lore)
     public string? WhyNoThings(Fighter fighter) => !running.Plan.AllowsThings ? "fight_no_things"
         : fighter.ThingsUsed >= Fight.MostThings ? "fight_three_things" : fighter.HasUsedThing ? "fight_one_thing" : null;
 
-    /// <summary>Nobody should drink what would do nothing.</summary>
+    /// <summary>Why a thing can't be used now, as a key of the answers; also when it would change nothing.</summary>
     private string? WhyNot(Fighter fighter, TableRow thing) => WhyNoThings(fighter) ?? Lore.Given(thing).First().Word switch
     {
         "life" when fighter.Life >= fighter.MostLife => "fight_life_full",
@@ -69,7 +69,7 @@ public sealed class FightButtons(RunningFight running, Lore lore)
         _ => null,
     };
 
-    /// <summary>Whoever has walked reaches less far, and his harmful spells succeed half as often. All others can be cast instead of walking.</summary>
+    /// <summary>Tells reach and spells anew: after a step weapons reach less far, and harmful spells succeed half as often. All others can be cast instead of walking.</summary>
     private void TellReach(Player player, Fighter fighter)
     {
         player.Send(REFRESH_RANGE_RESPONSE, new RefreshRangeResponseMessage

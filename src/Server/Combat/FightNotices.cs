@@ -26,11 +26,11 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
                 player.Hero.Get<Quickness>().IsKnown = true;
                 Tell(player, "fight_quicker", ("level", who.Fighter.Level), ("seconds", (int)PhaseClock.Usual.TotalSeconds));
             }
-            else ExplainLevels(player);
+            else Explain(who, player);
         }
     }
 
-    /// <summary>He is no beginner any more, so phases are shorter than he knows them, and nobody has told him yet.</summary>
+    /// <summary>True in the first fight after the levels of beginners: phases are shorter from now on.</summary>
     private bool IsQuickerThanBefore(Combatant who) => who.Fighter.Level == PhaseClock.LastOfBeginners + 1 && plan.Phase is null
         && combatants.Exists(static other => other.Fighter.Monster is not null) && !who.Hero!.Get<Quickness>().IsKnown;
 
@@ -41,17 +41,25 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
         {
             if (Late.Contains(fight.Round)) Tell(player, "fight_long", ("rounds", Fight.LongestInRounds - fight.Round));
             if (who.Fighter.Has(ELasting.Dazed, fight.Round)) Tell(player, "fight_dazed");
+            if (fight.EnemiesOf(who.Fighter).Any(enemy => Fight.IsNextHeavy(enemy) && enemy.Cell.DistanceTo(who.Fighter.Cell) == 1)) TellOnce(player, "fight_heavy");
             if (fight.HolderOf(who.Fighter) is { } holder) Tell(player, "fight_held", ("name", combatants.Find(other => other.Fighter == holder)!.Name.In(player.Language)));
         }
     }
 
-    /// <summary>Outside fights another level stands beside the names of local heroes. Once in an evening is enough.</summary>
-    private void ExplainLevels(Player player)
+    /// <summary>One rule that matters in this fight: that local heroes have another level here than outside, or what a step would spoil.</summary>
+    private void Explain(Combatant who, Player player)
     {
-        var explained = player.Hero.Now<Explained>();
-        if (explained.Levels || !combatants.Exists(other => other.Row is { } row && Person.IsLocal(row.Id) && row.Int("level") != other.Fighter.Level)) return;
-        explained.Levels = true;
-        Tell(player, "fight_levels");
+        if (combatants.Exists(static other => other.Row is { } row && Person.IsLocal(row.Id) && row.Int("level") != other.Fighter.Level) && TellOnce(player, "fight_levels")) return;
+        if (who.Sheet?.Worn.Any(static thing => thing.Kind.Subtype is EThingSubType.STAFF or EThingSubType.WAND) == true) TellOnce(player, "fight_cast_first");
+        else if (who.Fighter.Hands.Any(static hand => hand.Reach > Hand.ReachAfterSteps)) TellOnce(player, "fight_shoot_first");
+    }
+
+    /// <summary>Tells a rule once in an evening. False when the player has read it already.</summary>
+    private bool TellOnce(Player player, string key)
+    {
+        var isNew = player.Hero.Now<Explained>().Keys.Add(key);
+        if (isNew) Tell(player, key);
+        return isNew;
     }
 
     [Saved("quicker fights")]
@@ -62,6 +70,6 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
 
     private sealed class Explained
     {
-        public bool Levels { get; set; }
+        public HashSet<string> Keys { get; } = [];
     }
 }

@@ -26,7 +26,7 @@ public sealed record FightPlan(int Ground, IReadOnlyList<Side> Sides)
     /// <summary>What players read when it begins, as the table of answers names it.</summary>
     public string? Opening { get; init; }
 
-    /// <summary>Whose attack it is: his companions come with him, and read why they are here.</summary>
+    /// <summary>The hero who attacks. His companions come with him, and read why they are here.</summary>
     public Hero? Attacker { get; init; }
 
     /// <summary>
@@ -86,7 +86,7 @@ public sealed class FightEnd
 {
     public required bool HasWon { get; init; }
 
-    /// <summary>Nobody had a line for too long: it has never happened, and brings nothing.</summary>
+    /// <summary>True when no player had a line for too long: the fight counts as never fought, and brings nothing.</summary>
     public bool IsUndone { get; init; }
 
     /// <summary>All monsters that his side has beaten, by kind, one entry for each.</summary>

@@ -96,6 +96,7 @@ public sealed class FightRequests(World world) : IWorldPart
     {
         who.Hunted = fight.Rules.Find(enemy.Value) is { IsDown: false } target && target.Team != who.Fighter.Team ? target.Id : 0;
         player.Send(PLAYER_HAUNTING_RESPONCE, new BooleanStringMessage { Success = who.Hunted != 0 });
+        if (fight.Combatants.Find(other => other.Fighter.Id == who.Hunted) is { } hunted) fight.Notices.Tell(player, "fight_hunt", ("name", hunted.Name.In(player.Language)));
     }
 
     private static void Accept(Player player, RunningFight fight, EQuickButtonType type, int id) =>

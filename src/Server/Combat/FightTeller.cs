@@ -11,7 +11,7 @@ public sealed class FightTeller(Fight fight, List<Combatant> combatants)
         foreach (var who in combatants) who.Watcher?.Send(id, message);
     }
 
-    /// <summary>Everybody as he is now, for a player who has just loaded the ground.</summary>
+    /// <summary>Sends all fighters as they are now to a player who has just loaded the ground.</summary>
     public void ShowAll(Player player)
     {
         player.Send(PLAYERS_DESC_RESPONCE, new PlayersDescResponseMessage { Players = [.. Present.Select(who => Describe(who, player.Language))] });
@@ -19,7 +19,7 @@ public sealed class FightTeller(Fight fight, List<Combatant> combatants)
         player.Send(BEGIN_ROUND_COMBAT_INDICATORS_RESPONSE, Indicators());
     }
 
-    /// <summary>Somebody comes into the fight while it runs.</summary>
+    /// <summary>Shows a fighter who comes while the fight runs.</summary>
     public void ShowNew(Combatant who)
     {
         foreach (var watcher in combatants.Where(other => other != who).Select(other => other.Watcher).OfType<Player>())
@@ -45,7 +45,7 @@ public sealed class FightTeller(Fight fight, List<Combatant> combatants)
         if (ids.Length > 0) Tell(COMBAT_USERS_WITH_CHANGING_STATES_RESPONSE, new ListIntMessage { Value = [.. ids] });
     }
 
-    /// <summary>Who can't think clearly in this round.</summary>
+    /// <summary>Marks the fighters who are dazed in this round.</summary>
     public void TellDazed(IEnumerable<Fighter> changed)
     {
         var marks = changed.Select(fighter => new TwoIntMessage(fighter.Id, fighter.Has(ELasting.Dazed, fight.Round) ? Stunned : Clear)).ToList();

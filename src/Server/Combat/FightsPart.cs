@@ -35,7 +35,7 @@ public sealed class FightsPart : IWorldPart
         if (hero.Now<Present>() is { Fight: { } fight, Who: { } who }) action(fight, who);
     }
 
-    /// <summary>Everybody stands on his cell.</summary>
+    /// <summary>Puts all fighters on their cells.</summary>
     public event Action<RunningFight>? Begun;
 
     /// <summary>A fight is over for a player's hero, and he has what it has brought.</summary>
@@ -66,7 +66,7 @@ public sealed class FightsPart : IWorldPart
         Begun?.Invoke(running);
     }
 
-    /// <summary>Somebody comes into a running fight.</summary>
+    /// <summary>Adds a fighter to a running fight.</summary>
     public void Join(RunningFight fight, Person helper, int team, IReadOnlyList<Cell> cells)
     {
         if (IsFighting(helper)) throw new Refusal("fight_first");
@@ -95,7 +95,7 @@ public sealed class FightsPart : IWorldPart
     /// <summary>A hero comes into the fight of a companion.</summary>
     public void JoinCompanion(Hero hero, Hero companion) => In(companion, (fight, who) => Join(fight, new(hero), who.Fighter.Team, CellsOf(fight, who)));
 
-    /// <summary>Somebody comes to those whom a hero fights, one side against another.</summary>
+    /// <summary>Adds a fighter on the side against a hero.</summary>
     public void JoinAgainst(Hero hero, Person helper) => In(hero, (fight, who) =>
     {
         var team = who.Fighter.Team == 1 ? 2 : 1;
@@ -104,7 +104,7 @@ public sealed class FightsPart : IWorldPart
 
     private static IReadOnlyList<Cell> CellsOf(RunningFight fight, Combatant who) => fight.Rules.Ground.Sides[who.Fighter.Team - 1];
 
-    /// <summary>Somebody flees to the town, because his client can't show the fight. Tells whether he was in one.</summary>
+    /// <summary>Takes a player out of his fight and back to the town, because his client can't show it. False if he wasn't in one.</summary>
     public static bool GiveUp(Player player)
     {
         if (!IsFighting(player.Hero)) return false;

@@ -17,7 +17,7 @@ public sealed class FirstFight(World world) : IWorldPart
         else Begin(player.Hero);
     }).NotInFights();
 
-    /// <summary>He knows how to fight, and needs no wolf for it.</summary>
+    /// <summary>Leaves the first fight out for a hero who skips the lessons. He gets its experience all the same.</summary>
     public static void Skip(Hero hero)
     {
         if (hero.Get<Memory>().IsOver) return;
@@ -41,6 +41,6 @@ public sealed class FirstFight(World world) : IWorldPart
         });
     }
 
-    /// <summary>Whoever holds one weapon with both hands begins a step away.</summary>
+    /// <summary>True for classes with one weapon for both hands: they begin a step farther away.</summary>
     private bool HoldsOneThing(Hero hero) => world.Tables["classes"].Find((int)hero.Class)!.List(hero.Gender == EGender.FEMALE ? "wears_woman" : "wears_man").Length == 1;
 }

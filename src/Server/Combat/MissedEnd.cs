@@ -8,7 +8,7 @@ public sealed class MissedEnd
     /// <summary>What he doesn't wear any more.</summary>
     public IReadOnlyList<ThingKind> Broken { get; set; } = [];
 
-    /// <summary>He hears it now, if he is back already and only doesn't see the ground yet.</summary>
+    /// <summary>Tells it at once if the player is back already, and only doesn't see the ground yet.</summary>
     public static void Keep(Hero hero, FightEnd end, IReadOnlyList<ThingKind> broken)
     {
         var missed = hero.Now<MissedEnd>();

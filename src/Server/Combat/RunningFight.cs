@@ -15,10 +15,10 @@ public sealed class RunningFight
     /// <summary>How long pictures take: a step, a group of a script at most, and what is shown between the phases' ends.</summary>
     private static readonly TimeSpan Step = TimeSpan.FromSeconds(0.5), ForAGroup = TimeSpan.FromSeconds(12), ForAPicture = TimeSpan.FromSeconds(2.5);
 
-    /// <summary>Nobody has seen a script so soon: it was another one.</summary>
+    /// <summary>An answer that comes sooner belongs to another script.</summary>
     private static readonly TimeSpan TooShortForAPicture = TimeSpan.FromSeconds(0.5);
 
-    /// <summary>Whoever has done nothing for so many phases isn't before his screen: his friends go on without waiting for him.</summary>
+    /// <summary>After so many phases without an order a player counts as away, and the others don't wait for him.</summary>
     private const int PhasesToMiss = 3;
 
     private readonly World _world;
@@ -33,7 +33,7 @@ public sealed class RunningFight
 
     private enum EPhase { Loading, Walking, Between, Acting, Showing, Over }
 
-    /// <param name="leave">Somebody's fight is over: he gets his result.</param>
+    /// <param name="leave">Called for each hero whose fight is over, to give him his result.</param>
     public RunningFight(World world, Lore lore, FightPlan plan, Fight fight, List<Combatant> combatants, Action<RunningFight, Combatant> leave)
     {
         (_world, Plan, Rules, Combatants, _leave) = (world, plan, fight, combatants, leave);
@@ -61,7 +61,7 @@ public sealed class RunningFight
     public bool IsWalking => Phase == EPhase.Walking;
     public bool IsActing => Phase == EPhase.Acting;
 
-    /// <summary>Whoever has walked may cast or drink until it is time for blows, though nobody walks any more: his client knows nothing of the moment between.</summary>
+    /// <summary>True until blows begin. Players may still cast or drink between the phases: their clients know nothing of that moment.</summary>
     public bool IsBeforeBlows => IsWalking || Phase == EPhase.Between && !Rules.IsDecided;
     private EPhase Phase { get; set; }
 
@@ -104,7 +104,7 @@ public sealed class RunningFight
         }
     }
 
-    /// <summary>He has fled: for him it is lost.</summary>
+    /// <summary>Ends the fight for a hero who has fled. It counts as lost.</summary>
     public void GiveUp(Combatant who)
     {
         who.IsReady = false;
@@ -117,7 +117,7 @@ public sealed class RunningFight
         else Proceed();
     }
 
-    /// <summary>He needs no more time in this phase.</summary>
+    /// <summary>Marks a player as done with this phase.</summary>
     public void Done(Combatant who)
     {
         (who.IsDone, who.StirredIn) = (true, Number);
@@ -131,7 +131,7 @@ public sealed class RunningFight
         if (Plan.IsPatient || (IsWalking ? who.Fighter.WalkingUnits < Fighter.UnitsPerStep : who.Order is not null || who.Fighter.ActingUnits <= 0)) Done(who);
     }
 
-    /// <summary>His client has played the script. What comes too early belongs to something before it.</summary>
+    /// <summary>Notes that a client has played the script. An answer that comes too early belongs to an earlier one.</summary>
     public void Seen(Combatant who)
     {
         if (Phase != EPhase.Showing || _world.Now - _shownAt < TooShortForAPicture) return;
@@ -152,7 +152,7 @@ public sealed class RunningFight
         _clock.Set(ForAPicture, AfterScript);
     }
 
-    /// <summary>Whoever sees the ground doesn't wait for ever. As long as nobody does, there is no hurry.</summary>
+    /// <summary>Begins without players whose ground still loads, as soon as at least one sees it.</summary>
     private void BeginWithoutTheSlow()
     {
         _isLate = true;
@@ -197,7 +197,7 @@ public sealed class RunningFight
         ShowNow();
     }
 
-    /// <summary>Whoever hunted somebody who has fallen chooses anew, and reads that he stands still until then.</summary>
+    /// <summary>Ends the hunts after fallen enemies, and tells the hunters' clients.</summary>
     private void EndHunts()
     {
         foreach (var who in Players.Where(who => who.Hunted != 0 && Rules.Find(who.Hunted) is not { IsDown: false }))

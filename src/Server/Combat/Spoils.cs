@@ -34,7 +34,7 @@ public sealed class Spoils(World world, RunningFight fight)
         return end;
     }
 
-    /// <summary>He pays for what he has used, and gets what he has earned. Gives the things that are worn out or soon will be.</summary>
+    /// <summary>Books what the hero has used and earned. Returns the things that are worn out or soon will be.</summary>
     private static IReadOnlyList<Piece> Settle(Combatant who, FightEnd end)
     {
         var hero = who.Hero!;
@@ -121,7 +121,7 @@ public sealed class Spoils(World world, RunningFight fight)
         return found;
     }
 
-    /// <summary>Who knows best what this kind carries; 0 for nobody.</summary>
+    /// <summary>The profession that finds more on this kind; 0 for none.</summary>
     private static int ProfessionFor(MonsterKind kind) => kind.Row["model"].Split('_')[0] switch { "bone" => Archivist, "stone" => Rockhound, "wolf" or "hound" => Hunter, _ => 0 };
 
     private static void Hurt(Hero hero, Fighter fighter, bool hasWon)

@@ -16,8 +16,8 @@ public sealed class FightExamples(IUserData user, AbstractCharacter wolf, Offset
     {
         #region fights.md
         var combat = user.Combat();                                  // the present fight, or null: who fights, the cells, the phase
-        combat?.SelectedCharacter = wolf;                            // everybody who shows or means him hears of it
-        combat?.CharacterMoved(wolf.UserId, cell, isPaid: true);     // he walks there, around whoever stands in the way
+        combat?.SelectedCharacter = wolf;                            // chooses the target; panels and cards follow by an event
+        combat?.CharacterMoved(wolf.UserId, cell, isPaid: true);     // lets a fighter walk, around others in his way
         #endregion
     }
 

@@ -71,6 +71,15 @@ public class WorldTests
             Assert.Contains(row["name_en"], texts[$"tooltip.params.{Array.IndexOf(traits, row["main"]) + 1}"], StringComparison.OrdinalIgnoreCase));
     }
 
+    /// <summary>Parts of the body by their numbers: 1 is the head.</summary>
+    [Fact]
+    public void Each_monsters_text_tells_where_it_is_weak_and_where_it_strikes()
+    {
+        string[] parts = ["", "head", "body", "left arm", "right arm", "legs"];
+        Assert.All(WorldTables.Read()["monsters"].Rows, row =>
+            Assert.EndsWith($"Weak spot: the {parts[row.Int("open")]}. Strikes mostly at your {parts[row.Int("aims")]}.", row["about_en"], StringComparison.Ordinal));
+    }
+
     /// <summary>People give advice with numbers in it.</summary>
     [Theory]
     [InlineData("any_about_hounds_2", "monsters", 42, "level")]

@@ -11,6 +11,8 @@ public class ArenaGallery : GalleryScene
     public override bool HasWorld => true;
     public override bool AlsoLarge => true;
 
+    /// <summary>The number of the place whose name stands above.</summary>
+    protected virtual int Arena => 14;
     protected BaseEnterfightView View { get; private set; } = null!;
 
     public override void Build(GalleryStage on) => on.AddPlace("heap_bench");
@@ -22,7 +24,7 @@ public class ArenaGallery : GalleryScene
         TopPanelView.Build(canvas);
         BottomPanel.Build(canvas).AddButton(EBottomPanelButtonType.Return, on.Drawing("back"), on.Say("Back", "Назад"), default, null);
         View = Open(canvas);
-        View.SetCaption(on.Stage.Text("location.caption.14"));
+        View.SetCaption(on.Stage.Text($"location.caption.{Arena}"));
         foreach (var announce in Announces(on)) View.Update(announce);
         yield return Wait.Seconds(0.3);
         Look(on);
@@ -66,6 +68,7 @@ public sealed class ArenaCreateGallery : ArenaGallery
 public sealed class ArenaTeamGallery : ArenaGallery
 {
     public override string Name => "arena-team";
+    protected override int Arena => 19;
     public override bool AlsoLarge => false;
 
     protected override BaseEnterfightView Open(SceneObject canvas) => ArenaLayout.BuildTeam(canvas);
@@ -78,7 +81,7 @@ public sealed class ArenaTeamGallery : ArenaGallery
 
     private static FightAnnounce Side(int id, string leader, string face, int from, int to, int seconds)
     {
-        var side = Announce(id, leader, EClaimType.Team, 5, from, to, seconds, phase: 30);
+        var side = Announce(id, leader, EClaimType.Team, 3, from, to, seconds, phase: 30);
         side.LeaderAvatar = face;
         return side;
     }
@@ -95,7 +98,7 @@ public sealed class ArenaQuestGallery : GalleryScene
     {
         Fighters.EnterAsHero(on);
         var view = ArenaLayout.BuildQuest(on.AddCanvas(hasGround: false));
-        view.SetCaption(on.Stage.Text("location.caption.14"));
+        view.SetCaption(on.Stage.Text("location.caption.130"));
         view.Update(new() { Id = 1, Type = 1, LeaderLogin = on.Say("Alda", "Алда"), LeaderAvatar = "alda", MinLevel = 5, MaxLevel = 8, RoundTimeout = 30 });
         view.Update(new() { Id = 2, Type = 1, LeaderLogin = on.Say("Burdock", "Лопух"), LeaderAvatar = "burdock", MinLevel = 9, MaxLevel = 12, RoundTimeout = 30 });
         yield return Wait.Seconds(0.4);

@@ -13,7 +13,6 @@ public sealed class FightWalkGallery : FightGallery
     {
         View.PhaseTimer.StartPhase(RoundType.WALK_ROUND, 20_000);
         View.TimerBar.TimeUnits.Show(movement: 2, action: 4, most: 4);
-        View.TimerBar.Advise("combat.gui.advice.walk");
         foreach (var button in View.CombatCommandPanel.All) button.ChangeButtonViewByRoundType(RoundType.WALK_ROUND);
         View.CombatCommandPanel.AttackButton.Disable();
         View.CombatCommandPanel.MasteriesButton.Object.Active = false; // he has learnt none yet
@@ -131,7 +130,6 @@ public class FightAttackGallery : FightGallery
     protected override IEnumerator<Wait> Act(GalleryStage on, Fighters fighters)
     {
         View.Visible = false;
-        View.TimerBar.Advise(Terms.KickCost == Terms.TimeUnits ? "combat.gui.advice.attack_all" : "combat.gui.advice.attack");
         View.SelectedCharacter.Character = Victim;
         var attack = View.ConfirmActionDialog.OpenAttackDialog();
         attack.SetTimeUnits(Terms);

@@ -70,11 +70,11 @@ public sealed class FightSeenGallery : FightWonGallery
     public override bool AlsoLarge => false;
 
     protected override IReadOnlyList<AbstractCharacter> Cast(Fighters fighters) =>
-        [fighters.Player("", ERaces.RACE_HUMAN, EGender.MALE, ERPGClass.RANGER, 9, (1, 1), (1, 1)), .. Winners(fighters)];
+        [.. Winners(fighters)];
 
     protected override List<CombatParticipantResultMessage> Participants(GalleryStage on) =>
     [
-        Fighter(1, on.Say("Grom", "Гром")), Fighter(1, on.Say("Pip", "Пип")), Fighter(1, on.Say("Neleya", "Нелея")),
+        .. Winners(new(on)).Select(static winner => Fighter(1, winner.Login)),
         Fighter(2, on.Say("Alda", "Алда")), Fighter(2, on.Say("Burdock", "Лопух")), Fighter(2, on.Say("Steadfast", "Стойкий")),
     ];
 

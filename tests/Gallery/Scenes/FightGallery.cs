@@ -51,7 +51,6 @@ public class FightGallery : FightScene
         View.SelectedCharacter.ShowDistance(distance: 1, reach: 1);
         View.PhaseTimer.StartPhase(RoundType.COMBAT_ROUND, 30_000);
         View.TimerBar.TimeUnits.Show(movement: 0, action: 4, most: 4);
-        View.TimerBar.Advise("combat.gui.advice.blows");
         foreach (var button in View.CombatCommandPanel.All) button.ChangeButtonViewByRoundType(RoundType.COMBAT_ROUND);
         View.CombatCommandPanel.DodgesButton.BuildSubButtonsList = () => [.. fighters.Views("dodges", EQuickButtonType.DODGE, 10, row => Lacks("expower", row.Int("pluck") > 6))];
         View.CombatCommandPanel.SpellsButton.BuildSubButtonsList = () => [.. fighters.Views("spells", EQuickButtonType.SPELL, 12, row => Lacks("mana", row.Int("mana") > 14))];

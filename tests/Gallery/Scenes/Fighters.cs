@@ -45,9 +45,9 @@ public sealed class Fighters(GalleryStage on)
     }
 
     /// <summary>Puts somebody on the ground of the place behind the canvas.</summary>
-    public static T Stand<T>(GalleryStage on, T fighter, float x, float z, float degrees) where T : AbstractCharacter
+    public static T Stand<T>(GalleryStage on, T fighter, float x, float z, float degrees, float above = 0) where T : AbstractCharacter
     {
-        (fighter.position, fighter.rotation) = (new(x, 0, z), Angles.FromDegrees(new(0, degrees, 0)));
+        (fighter.position, fighter.rotation) = (new(x, above, z), Angles.FromDegrees(new(0, degrees, 0)));
         on.Get<CharacterWearEngine>().AddCharacter(fighter, EPriority.NORMAL, fighter.Wear());
         return fighter;
     }

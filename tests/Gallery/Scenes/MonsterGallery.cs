@@ -1,5 +1,6 @@
 using Ostrel.Client.World;
 using Ostrel.Engine.Ui;
+using Ostrel.Server;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
@@ -12,9 +13,17 @@ public class MonsterGallery : DialogGallery
     protected virtual int Tab => 1;
     protected virtual Tarvo3DMonsterInfoResponseMessage Monster => new() { Id = 33, Level = 6, Range = 1, MoveRange = 1, Armor = 14, Amp = 3, Bmp = 8, Wmp = 0 };
 
+    /// <summary>The whole world, which knows the names of things.</summary>
+    public override WorldBeside MakeWorld()
+    {
+        var beside = new WorldBeside();
+        beside.World.AddAll();
+        return beside;
+    }
+
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
-        for (var enter = on.Enter(); enter.MoveNext();) yield return enter.Current; // the world knows the names of things
+        for (var enter = on.Enter(); enter.MoveNext();) yield return enter.Current;
         var controller = on.Get<MonsterInfoWindowController>();
         controller.Show(Monster);
         yield return Wait.Seconds(0.3);

@@ -40,9 +40,6 @@ public sealed class FightTests : IDisposable
     public void A_newcomer_wins_a_fight_by_mouse_and_finds_himself_in_the_next_place()
     {
         Assert.Equal(Wolf, Combat!.SelectedCharacter);
-        ClickCell(6, 6); // meant for the place from which he was called
-        Turn(60);
-        Assert.DoesNotContain(_fight.Asked, request => request.Id == COMBAT_MOVE_REQUEST);
         ClickCell(6, 6);
         Until(() => Hero.HexGridPosition!.serverX == 6);
         Assert.Equal(0, Combat.TimeUnitsManager.MovementTimeUnits);
@@ -50,8 +47,7 @@ public sealed class FightTests : IDisposable
         Click(Panels.EndPhaseButton.EndButton).Until(() => Combat.RoundNum == 2);
         Assert.Single(_fight.Asked, request => request.Id == COMBAT_MOVE_REQUEST);
 
-        Panels.CombatCommandPanel.AttackButton.Button.Click();
-        Turn(2);
+        Click(Panels.CombatCommandPanel.AttackButton.Button);
         Assert.DoesNotContain(_fight.Asked, request => request.Id == COMBAT_REQUEST); // two cells away
         EndPhase();
         Until(() => Combat.RoundNum == 3);
@@ -92,21 +88,6 @@ public sealed class FightTests : IDisposable
         Assert.Equal((0, true), (Combat.TimeUnitsManager.ActionTimeUnits, Panels.CombatCommandPanel.AttackButton.Disabled));
     }
 
-    [Fact]
-    public void A_click_on_the_ground_hurries_what_is_played_and_nothing_else()
-    {
-        EndPhase();
-        Until(() => Combat!.RoundNum == 2);
-        ClickCell(2, 9);
-        Assert.Equal(1, _on.Stage.Time.Scale);
-        EndPhase();
-        Until(() => Combat!.AnimationProcessor.Active);
-        ClickCell(2, 9);
-        Assert.True(_on.Stage.Time.Scale > 1);
-        Until(() => Combat!.RoundNum == 3);
-        Assert.Equal(1, _on.Stage.Time.Scale);
-    }
-
     public void Dispose()
     {
         _on.Dispose();
@@ -126,13 +107,13 @@ public sealed class FightTests : IDisposable
     private bool EndPhase()
     {
         var round = Combat!.RoundNum;
-        Turn(100); // at once it could have been meant for the phase before
         Click(Panels.EndPhaseButton.EndButton);
         return Combat.RoundNum != round;
     }
 
     private FightTests ClickCell(int x, int y)
     {
+        Until(() => Panels.PhaseTimer.Listens);
         var middle = CellUtils.Find(Combat!.Cells, OffsetCoord.createByServerCoords(x, y))!.Middle;
         var at = Engine.Space.Camera.Main(_on.Stage)!.ToScreen(middle);
         _on.Hand!.Click(at.X, _on.Hand.Size.Y - at.Y);
@@ -141,6 +122,7 @@ public sealed class FightTests : IDisposable
 
     private FightTests Click(Button button)
     {
+        Until(() => Panels.PhaseTimer.Listens);
         var at = button.Rect().ToWorld(button.Rect().Size / 2);
         _on.Hand!.Click(at.X, _on.Hand.Size.Y - at.Y);
         return Turn(2);

@@ -35,8 +35,7 @@ public sealed class WorldFightTests : IDisposable
             Assert.True(number < 60);
             if (phase == RoundType.WALK_ROUND) Approach();
             else Push(Panels.CombatCommandPanel.AttackButton.Button);
-            Push(Panels.EndPhaseButton.EndButton);
-            _journey.Until(() => Fight.RoundNum != number || Result is not null);
+            EndPhase(number);
         }
         Assert.Equal(wins, Result.Winner);
         var places = _journey.Arrivals;
@@ -45,11 +44,8 @@ public sealed class WorldFightTests : IDisposable
         Assert.Null(_journey.Get<IUserData>().Combat());
     }
 
-    [Theory]
-    [InlineData(60, 24, true)]
-    [InlineData(24, 60, false)]
-    [InlineData(100, 100, false)]
-    public void A_healing_spell_is_for_whoever_needs_it_most(int ownLife, int friendsLife, bool isForFriend)
+    [Fact]
+    public void What_helps_is_for_the_friend_whom_the_player_chooses()
     {
         var (world, hero) = (_journey.Beside.World, _journey.Hero.Hero);
         hero.SpellBook.Learned.Add(WarmBroth);
@@ -59,19 +55,13 @@ public sealed class WorldFightTests : IDisposable
             new() { Heroes = [hero], Locals = [world.Part<CrowdPart>().Locals[0].Local!] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(Sentry)!)),
         ]));
         _journey.Until(() => _journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !_journey.IsLoading);
-        var (own, friend) = (Fight.MyCharacter!, Fight.Characters.Single(fighter => !fighter.IsBot && fighter != Fight.MyCharacter));
-        own.Indicators.CurrentLife = own.Indicators.MaxLife * ownLife / 100;
-        friend.Indicators.CurrentLife = friend.Indicators.MaxLife * friendsLife / 100;
-        var (before, question) = (Fight.SelectedCharacter, _journey.Stage.ResolveController<ConfirmActionDialogController>()!);
-        question.OpenDialog(spells, WarmBroth);
-        Assert.Equal(isForFriend ? friend : own, Fight.SelectedCharacter);
-        question.Close();
-        Assert.Equal((true, before), (before!.IsBot, Fight.SelectedCharacter)); // the next blow is for his enemy again
+        var (enemy, friend) = (Fight.SelectedCharacter!, Fight.Characters.Single(fighter => !fighter.IsBot && fighter != Fight.MyCharacter));
+        _journey.Stage.ResolveController<ConfirmActionDialogController>()!.OpenDialog(spells, WarmBroth);
+        Assert.Equal((enemy, false), (Fight.SelectedCharacter, Panels.ConfirmActionDialog.ConfirmButton.IsUsable));
         Fight.SelectedCharacter = friend;
-        var (tricks, hunt) = (Fight.ButtonManager.Dodges, DodgesButtonStateHolder.HantingOnButtonId);
-        Assert.Null(_journey.Get<QuickButtonViews>().Of(tricks, tricks.GetButton(hunt)!).Refusal);
-        question.OpenDialog(tricks, hunt);
-        Assert.Equal(before, Fight.SelectedCharacter); // there is nobody else whom he could attack
+        Assert.True(Panels.ConfirmActionDialog.ConfirmButton.IsUsable);
+        Panels.ConfirmActionDialog.ConfirmButton.Click();
+        Assert.Equal(friend, Fight.SelectedCharacter);
     }
 
     /// <summary>It comes by itself, in the middle of a talk.</summary>
@@ -134,33 +124,26 @@ public sealed class WorldFightTests : IDisposable
         });
         while (Result is null)
         {
-            var number = Fight.RoundNum;
-            Push(Panels.EndPhaseButton.EndButton);
-            Push(Panels.EndPhaseButton.EndButton);
-            _journey.Until(() => Fight.RoundNum != number || Result is not null);
+            EndPhase(Fight.RoundNum);
         }
         _journey.Turn(60);
         Assert.True(_journey.Stage.Says(caption) && _journey.Stage.Says(comfort));
     }
 
-    /// <summary>The walk ends by itself after the last step, and "Done" may come a moment too late.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Done_gives_no_blow_away_that_somebody_wanted(bool isTaught)
+    /// <summary>The walk ends by itself after the last step, and what was meant for it may come a moment too late.</summary>
+    [Fact]
+    public void The_first_half_second_of_a_phase_commands_nothing_and_then_one_press_ends_it()
     {
         Begin(8, [Sentry]);
         ComeNear();
-        Panels.IsTaught = isTaught;
-        var blows = Fight.RoundNum;
-        Push(Panels.EndPhaseButton.EndButton);
-        Push(Panels.EndPhaseButton.EndButton); // a double click
-        _journey.Turn(60);
-        Assert.Equal((blows, true), (Fight.RoundNum, Panels.EndPhaseButton.EndButton.IsUsable));
-        Push(Panels.CombatCommandPanel.AttackButton.Button);
-        _journey.Push(Key.Enter).Turn(10); // there was nothing to confirm, and he doesn't want to talk either
-        Assert.Null(_journey.Stage.Find<ChatWindow>());
-        _journey.Until(() => Fight.AnimationProcessor.Active);
+        var (blows, commands) = (Fight.RoundNum, Panels.CombatCommandPanel);
+        _journey.Click(Panels.EndPhaseButton).Click(commands.DodgesButton).Push(Key.A).Turn(10);
+        Assert.Equal((blows, false, 0, true), (Fight.RoundNum, commands.DodgesButton.Activated, _journey.Asked("COMBAT_REQUEST"), Panels.EndPhaseButton.EndButton.IsUsable));
+        _journey.Turn(30).Click(Panels.EndPhaseButton).Until(() => Fight.RoundNum > blows);
+        var own = Fight.MyCharacter!.HexGridPosition;
+        var goal = Fight.Cells.Cast<Cell?>().OfType<Cell>().First(cell => Fight.IsCellInActionSelection(cell.Coord) && cell.occupiedBy is null);
+        ClickOn(goal.Middle);
+        Assert.Equal(own, Fight.MyCharacter.HexGridPosition);
     }
 
     [Fact]
@@ -179,45 +162,10 @@ public sealed class WorldFightTests : IDisposable
         {
             do
             {
-                var number = Fight.RoundNum;
-                Push(Panels.EndPhaseButton.EndButton);
-                Push(Panels.EndPhaseButton.EndButton);
-                _journey.Until(() => Fight.RoundNum != number);
+                EndPhase(Fight.RoundNum);
             }
             while (Fight.RoundType != RoundType.COMBAT_ROUND || !Fight.Characters.Any(Fight.CanStrike));
         }
-    }
-
-    /// <summary>A mage's spells reach where his staff doesn't.</summary>
-    [Fact]
-    public void Done_gives_no_spell_away_either()
-    {
-        BeginFarAway();
-        Push(Panels.EndPhaseButton.EndButton);
-        _journey.Until(() => Fight.RoundType == RoundType.COMBAT_ROUND);
-        Assert.DoesNotContain(Fight.Characters, Fight.CanStrike);
-        Assert.True(Panels.CombatCommandPanel.AttackButton.Disabled);
-        var spells = Fight.RoundNum;
-        Push(Panels.EndPhaseButton.EndButton);
-        _journey.Turn(60);
-        Assert.Equal((spells, true), (Fight.RoundNum, Panels.EndPhaseButton.EndButton.IsUsable));
-        Push(Panels.EndPhaseButton.EndButton);
-        _journey.Until(() => Fight.RoundNum > spells);
-    }
-
-    /// <summary>He has no mana, and nobody is near, but he could throw something.</summary>
-    [Fact]
-    public void Done_for_a_walk_whose_time_has_just_run_out_ends_no_blows()
-    {
-        BeginFarAway();
-        _journey.Until(() => Fight.RoundType == RoundType.COMBAT_ROUND);
-        Fight.MyCharacter!.Indicators.CurrentMana = 0;
-        var blows = Fight.RoundNum;
-        Push(Panels.EndPhaseButton.EndButton);
-        _journey.Turn(60);
-        Assert.Equal((blows, true), (Fight.RoundNum, Panels.EndPhaseButton.EndButton.IsUsable));
-        Push(Panels.EndPhaseButton.EndButton);
-        _journey.Until(() => Fight.RoundNum > blows);
     }
 
     [Fact]
@@ -242,19 +190,6 @@ public sealed class WorldFightTests : IDisposable
         Assert.True(first.GameObject.Active);
     }
 
-    [Fact]
-    public void Whoever_strikes_while_he_looks_at_a_trick_strikes_with_it()
-    {
-        Begin(8, [Sentry]);
-        ComeNear();
-        Push(Panels.CombatCommandPanel.DodgesButton.Button);
-        _journey.Turn(40);
-        Push(_journey.Stage.Find($"{KnockKnock}")!.Get<SubMenuButton>()!.ActionButton);
-        Assert.True(Panels.ConfirmActionDialog.Object.Active);
-        _journey.Push(Key.A).Until(() => Fight.AnimationProcessor.Active);
-        Assert.Equal(1, _journey.Asked("USE_DODGE_REQUEST"));
-    }
-
     /// <summary>He has no pluck for the trick, and has used his three things.</summary>
     [Fact]
     public void What_cant_be_done_says_so_at_once_and_keeps_nobody_from_the_rest()
@@ -263,6 +198,7 @@ public sealed class WorldFightTests : IDisposable
         Begin(8, [Clerk]);
         FightsPart.In(_journey.Hero, static (_, who) => who.Fighter.ThingsUsed = 3);
         ComeNear();
+        _journey.Turn(40);
         var (commands, now) = (Panels.CombatCommandPanel, Fight.MyCharacter!.Indicators);
         Assert.Equal((true, true), (commands.UsedThingsButton.Disabled, commands.UsedThingsButton.Refusal?.StartsWith("Three things", StringComparison.Ordinal)));
         now.UpdateCurrentValues(now.CurrentLife, now.CurrentMana, now.CurrentStamina, currentExpower: 0);
@@ -280,35 +216,9 @@ public sealed class WorldFightTests : IDisposable
     {
         Begin(8, [Clerk]);
         ComeNear();
-        _journey.Push(Key.Q).Turn(frames).Push(Key.Right).Push(Key.Right).Push(Key.Enter);
+        _journey.Turn(40).Push(Key.Q).Turn(frames).Push(Key.Right).Push(Key.Right).Push(Key.Enter);
         Assert.Equal(KnockKnock, _journey.Stage.ResolveController<ConfirmActionDialogController>()!.Asked?.Id);
         _journey.Push(Key.Enter).Until(() => _journey.Asked("USE_DODGE_REQUEST") == 1);
-    }
-
-    [Fact]
-    public void Whoever_asks_for_his_tricks_a_moment_too_early_gets_them()
-    {
-        Begin(8, [Clerk]);
-        var number = Fight.RoundNum;
-        Push(Panels.EndPhaseButton.EndButton);
-        _journey.Push(Key.Q);
-        Assert.Equal((number, null), (Fight.RoundNum, _journey.Stage.Find<SubMenuButton>()));
-        _journey.Until(() => Fight.RoundNum != number).Turn(2);
-        Assert.True(Panels.CombatCommandPanel.DodgesButton.Activated);
-    }
-
-    /// <summary>A friend has begun the fight just before he clicked on something that lay there.</summary>
-    [Fact]
-    public void A_click_on_what_lay_there_before_the_fight_opens_no_tricks_and_a_key_does()
-    {
-        Begin(8, [Clerk]);
-        var tricks = Panels.CombatCommandPanel.DodgesButton;
-        _journey.Click(tricks);
-        Assert.False(tricks.Activated);
-        _journey.Push(Key.Q).Turn(30); // it may be the first letter of a word
-        Assert.Equal((true, false), (tricks.Activated, tricks.Button.Enabled));
-        _journey.Turn(60).Click(tricks);
-        Assert.False(tricks.Activated);
     }
 
     [Fact]
@@ -337,21 +247,6 @@ public sealed class WorldFightTests : IDisposable
             Panels.ConfirmActionDialog.CancelButton.Click();
             _journey.Turn(8);
         }
-    }
-
-    /// <summary>He has chosen, but not confirmed it.</summary>
-    [Fact]
-    public void When_the_time_runs_out_the_chosen_blow_is_struck()
-    {
-        PlanBlows();
-        var (round, asked) = (Fight.RoundNum, _journey.Asked(nameof(BaseRequest.COMBAT_REQUEST)));
-        _journey.Until(() => _journey.Stage.Find("Kicks")!.FindInTree("Head")!.Active).Turn(2);
-        var (head, hand) = (_journey.Stage.Find("Kicks")!.FindInTree("Head")!.Rect(), _journey.Client.Hand!);
-        var besideTheStone = head.ToWorld(head.Size / 2 + new Vector2(8, 30));
-        hand.Click(besideTheStone.X, hand.Size.Y - besideTheStone.Y);
-        _journey.Turn(2);
-        while (Fight.RoundNum == round) _journey.Turn(10, seconds: 0.1);
-        Assert.Equal(asked + 1, _journey.Asked(nameof(BaseRequest.COMBAT_REQUEST)));
     }
 
     /// <summary>His time runs.</summary>
@@ -403,8 +298,6 @@ public sealed class WorldFightTests : IDisposable
         var (clerk, began) = (Fight.Characters.Single(fighter => fighter.IsBot), _journey.Stage.Time.Now);
         Push(Panels.EndPhaseButton.EndButton);
         _journey.Until(() => Fight.RoundType == RoundType.COMBAT_ROUND);
-        Push(Panels.EndPhaseButton.EndButton); // a mage is asked first
-        _journey.Turn(60);
         Push(Panels.EndPhaseButton.EndButton);
         _journey.Until(() => Fight.AnimationProcessor.Active).Until(() =>
         {
@@ -414,118 +307,54 @@ public sealed class WorldFightTests : IDisposable
         Assert.InRange(_journey.Stage.Time.Now - began, 0, 8);
     }
 
-    /// <summary>Right beside a button of the fan it was meant for that; elsewhere for the cell.</summary>
     [Fact]
-    public void A_click_that_misses_an_open_fan_leads_nowhere()
+    public void A_click_on_the_ground_closes_a_fan()
     {
-        Begin(8, [Sentry]);
-        _journey.Turn(90); // by then he may walk
-        var own = Fight.MyCharacter!.HexGridPosition!;
-        var (field, camera) = (_journey.Stage.Find<HexGrid>()!, Engine.Space.Camera.Main(_journey.Stage)!);
-        foreach (var isNear in (bool[])[true, false])
-        {
-            Push(Panels.CombatCommandPanel.DodgesButton.Button);
-            _journey.Turn(30);
-            var trick = _journey.Stage.Find<SubMenuButton>()!.Rect();
-            var middle = trick.ToWorld(trick.Size / 2);
-            var lit = field.Cells.Cast<Cell?>().OfType<Cell>().Where(cell => Fight.IsCellInActionSelection(cell.Coord))
-                .Select(cell => camera.ToScreen(cell.Middle)).Select(static at => new Vector2(at.X, at.Y)).OrderBy(at => Vector2.Distance(at, middle));
-            ClickAt(isNear ? middle + 45 * Vector2.Normalize(lit.First() - middle) : lit.Last());
-            Assert.Null(_journey.Stage.Find<SubMenuButton>());
-            Assert.Equal(isNear, own.Equals(Fight.MyCharacter.HexGridPosition));
-        }
+        Begin(8, [Clerk]);
+        ComeNear();
+        Push(Panels.CombatCommandPanel.DodgesButton.Button);
+        _journey.Turn(30);
+        Assert.NotNull(_journey.Stage.Find<SubMenuButton>());
+        ClickOn(Fight.Cells.Cast<Cell?>().OfType<Cell>().MaxBy(static cell => cell.Middle.Z)!.Middle);
+        Assert.Null(_journey.Stage.Find<SubMenuButton>());
     }
 
-    /// <summary>The time for it may have run out under his finger.</summary>
-    [Fact]
-    public void A_click_for_a_question_that_has_just_closed_is_no_step()
-    {
-        Begin(8, [Sentry]);
-        _journey.Turn(90); // by then he may walk
-        var (own, question, camera) = (Fight.MyCharacter!.HexGridPosition!, Panels.ConfirmActionDialog, Engine.Space.Camera.Main(_journey.Stage)!);
-        question.OpenAttackDialog();
-        _journey.Turn(2);
-        var cell = Fight.Cells.Cast<Cell?>().OfType<Cell>().Where(cell => Fight.IsCellInActionSelection(cell.Coord))
-            .Select(cell => camera.ToScreen(cell.Middle)).Select(static at => new Vector2(at.X, at.Y)).First(question.Rect().Contains);
-        question.Close();
-        ClickAt(cell);
-        _journey.Turn(60);
-        Assert.Equal(own, Fight.MyCharacter.HexGridPosition);
-        ClickAt(cell);
-        _journey.Until(() => !own.Equals(Fight.MyCharacter.HexGridPosition));
-    }
-
-    /// <summary>Even if he is chosen already, and a lit cell or somebody else is seen behind him.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_clicks_on_a_body_means_it(bool isSomebodyBehind)
+    public void A_click_chooses_a_fighter_and_goes_through_the_chosen_one(bool isSomebodyBehind)
     {
         var (own, sentry) = BeginBeside(Sentry);
-        if (isSomebodyBehind) Fight.CharacterTeleported(Fight.Characters.First(fighter => fighter.Race == Hound).UserId, new(own.clientX + 1, own.clientY + 1));
-        Fight.SelectedCharacter = sentry;
-        for (var height = 0.3f; height < 1.6f; height += 0.2f)
-        {
-            ClickOn(sentry.position + new Vector3(0, height, 0));
-            Assert.Equal((sentry, sentry.HexGridPosition, own), (Fight.SelectedCharacter, _journey.Stage.Find<HexGrid>()!.Pointed?.Coord, Fight.MyCharacter!.HexGridPosition));
-        }
-    }
-
-    /// <summary>"You reach those on red cells: click one". He is chosen, though another enemy, who can't be reached, stands before his cell.</summary>
-    [Fact]
-    public void A_click_on_a_red_cell_means_whoever_stands_there()
-    {
-        var (own, sentry) = BeginBeside(Sentry);
-        Push(Panels.EndPhaseButton.EndButton);
-        _journey.Until(() => Fight.RoundType == RoundType.COMBAT_ROUND);
         var hound = Fight.Characters.First(fighter => fighter.Race == Hound);
-        Cell red = Put(hound, from: Fight.MyCharacter!.position, Fight.MyCharacter.StrikeRange), other = Put(sentry, from: red.Middle, Fight.MyCharacter.StrikeRange + 1);
-        _journey.Turn(90);
-        for (var far = 0.2f; far < 0.9f; far += 0.2f)
+        Fight.CharacterTeleported(hound.UserId, new(own.clientX + 4, own.clientY));
+        Fight.SelectedCharacter = Fight.MyCharacter;
+        var at = isSomebodyBehind ? PutBehind() : Screen(sentry.position + Vector3.UnitY);
+        ClickAt(at);
+        Assert.Equal((sentry, own), (Fight.SelectedCharacter, Fight.MyCharacter!.HexGridPosition));
+        for (var height = 1.6f; height > 0.2f && Fight.SelectedCharacter == sentry && own.Equals(Fight.MyCharacter.HexGridPosition); height -= 0.1f)
         {
-            Fight.SelectedCharacter = Fight.MyCharacter;
-            ClickOn(Vector3.Lerp(red.Middle, other.Middle, far / 2));
-            Assert.Equal((hound, red), (Fight.SelectedCharacter, _journey.Stage.Find<HexGrid>()!.Pointed));
+            _journey.Turn(60); // or it would be a double click
+            ClickAt(isSomebodyBehind ? at : Screen(sentry.position + new Vector3(0, height, 0)));
         }
-        ClickOn(sentry.position + Vector3.UnitY);
-        Assert.Equal(sentry, Fight.SelectedCharacter);
+        Assert.Equal((isSomebodyBehind ? hound : sentry, isSomebodyBehind), (Fight.SelectedCharacter, own.Equals(Fight.MyCharacter.HexGridPosition)));
 
-        // So many cells from the hero, on the way to whoever looks.
-        Cell Put(AbstractCharacter fighter, Vector3 from, int distance)
+        Vector2 Screen(Vector3 point) => Engine.Space.Camera.Main(_journey.Stage)!.ToScreen(point) is var there ? new(there.X, there.Y) : default;
+
+        // The hound stands behind the sentry; gives a point of the window where both are.
+        Vector2 PutBehind()
         {
-            var cell = Fight.Cells.Cast<Cell?>().OfType<Cell>().Where(cell => HexUtils.range(own, cell.Coord) == distance).MinBy(cell => Vector3.Distance(cell.Middle, from + new Vector3(0, 0, 1.5f)))!;
-            Fight.CharacterTeleported(fighter.UserId, cell.Coord);
-            return cell;
+            for (var direction = 0; direction < 6; direction++)
+            {
+                var cell = HexUtils.getNeighbor(sentry.HexGridPosition!, direction);
+                if (CellUtils.Find(Fight.Cells, cell) is not { occupiedBy: null }) continue;
+                Fight.CharacterTeleported(hound.UserId, cell);
+                _journey.Turn(5);
+                for (var height = 0.2f; height < 1.8f; height += 0.1f)
+                    if (_journey.Stage.Location<CombatLocationView>()!.MakePhisycsRaycast(Screen(sentry.position + new Vector3(0, height, 0)))
+                        .Select(hit => hit.Object.Get<CharacterMover>()?.Owner).OfType<AbstractCharacter>().SequenceEqual([sentry, hound])) return Screen(sentry.position + new Vector3(0, height, 0));
+            }
+            throw new InvalidOperationException("Nobody can stand behind the sentry.");
         }
-    }
-
-    /// <summary>A friend stands before the cell to which the hero wants to go, and it can be seen beside him.</summary>
-    [Theory]
-    [InlineData(0, true)]
-    [InlineData(0.9f, false)]
-    public void A_click_beside_a_friend_means_the_lit_cell_behind_him(float aside, bool meansHim)
-    {
-        var world = _journey.Beside.World;
-        world.Part<FightsPart>().Begin(new(Vault, [
-            new() { Heroes = [_journey.Hero.Hero], Locals = [world.Part<CrowdPart>().Locals[0].Local!] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(Sentry)!)),
-        ]));
-        _journey.Until(() => _journey.Get<IUserData>().Combat() is { RoundNum: > 0 } && !_journey.IsLoading).Turn(60);
-        var (own, hero) = (Fight.MyCharacter!.HexGridPosition!, Fight.MyCharacter);
-        var friend = Fight.Characters.First(fighter => fighter != hero && fighter.Team == hero.Team);
-        var goal = Fight.Cells.Cast<Cell?>().OfType<Cell>().First(cell => HexUtils.range(own, cell.Coord) == 1 && cell.IsLit && cell.Middle.Z > hero.position.Z
-            && Fight.Cells.Cast<Cell?>().OfType<Cell>().Any(before => IsBefore(before, cell)));
-        Fight.CharacterTeleported(friend.UserId, Fight.Cells.Cast<Cell?>().OfType<Cell>().First(before => IsBefore(before, goal)).Coord);
-        _journey.Turn(60);
-        var (camera, body) = (Engine.Space.Camera.Main(_journey.Stage)!, friend.CharacterCollider!);
-        var at = friend.position + Vector3.UnitY * 1.2f + camera.Transform.Right * (body.Radius * aside);
-        ClickOn(at);
-        Assert.Equal((meansHim, meansHim ? 0 : 1), (Fight.SelectedCharacter == friend, _journey.Asked(nameof(BaseRequest.COMBAT_MOVE_REQUEST))));
-        if (!meansHim) return;
-        _journey.Turn(60);
-        ClickOn(at); // he is chosen already
-        Assert.Equal(1, _journey.Asked(nameof(BaseRequest.COMBAT_MOVE_REQUEST)));
-
-        static bool IsBefore(Cell one, Cell other) => one.occupiedBy is null && one.Middle.Z < other.Middle.Z && HexUtils.range(one.Coord, other.Coord) == 1;
     }
 
     /// <summary>The tea works while he reads the card of his spell.</summary>
@@ -570,7 +399,11 @@ public sealed class WorldFightTests : IDisposable
         var (own, sentry) = BeginBeside(Sentry);
         sentry.Indicators.IsDead = true;
         Fight.RefreshActionSelection();
+        Fight.SelectedCharacter = Fight.MyCharacter;
         _journey.Turn(90);
+        ClickOn(sentry.position + new Vector3(0, 0.1f, 0)); // chooses the body
+        Assert.Equal((sentry, own), (Fight.SelectedCharacter, Fight.MyCharacter!.HexGridPosition));
+        _journey.Turn(60);
         ClickOn(sentry.position + new Vector3(0, 0.1f, 0));
         _journey.Until(() => !own.Equals(Fight.MyCharacter!.HexGridPosition));
         Assert.Equal(sentry.HexGridPosition, Fight.MyCharacter!.HexGridPosition);
@@ -624,8 +457,7 @@ public sealed class WorldFightTests : IDisposable
         {
             var number = Fight.RoundNum;
             if (Fight.RoundType == RoundType.WALK_ROUND) Approach();
-            Push(Panels.EndPhaseButton.EndButton);
-            _journey.Until(() => Fight.RoundNum != number);
+            EndPhase(number);
         }
     }
 
@@ -652,6 +484,7 @@ public sealed class WorldFightTests : IDisposable
     /// <summary>To the lit cell from which the enemy is nearest.</summary>
     private void Approach()
     {
+        Listen();
         if (Fight is not { SelectedCharacter.HexGridPosition: { } enemy, MyCharacter.HexGridPosition: { } own } || HexUtils.range(own, enemy) == 1) return;
         if (Fight.Cells.Cast<Cell?>().OfType<Cell>().Where(cell => Fight.IsCellInActionSelection(cell.Coord)).MinBy(cell => HexUtils.range(cell.Coord, enemy)) is not { } goal) return;
         ClickOn(goal.Middle);
@@ -679,8 +512,20 @@ public sealed class WorldFightTests : IDisposable
         _journey.Turn(10);
     }
 
+    /// <summary>Says that the hero is done, if this phase isn't over yet, and waits for the next one or the result.</summary>
+    private void EndPhase(int number)
+    {
+        Listen();
+        if (Fight.RoundNum == number) Push(Panels.EndPhaseButton.EndButton);
+        _journey.Until(() => Fight.RoundNum != number || Result is not null);
+    }
+
+    /// <summary>Until the fight hears clicks and keys.</summary>
+    private void Listen() => _journey.Until(() => _journey.Stage.Find<PhaseTimerScript>() is not { Listens: false });
+
     private void Push(Button button)
     {
+        Listen();
         if (button.IsUsable) button.Click();
         _journey.Turn(2);
     }

@@ -207,7 +207,7 @@ public sealed class FirstStepsTests : IDisposable
             if (_journey.Stage.FightView()!.EndPhaseButton.EndButton is { Usable: true, Object.ActiveInTree: true } end) _journey.Click(end); // the sergeant comes to whoever waits
             _journey.Turn(30);
         }
-        _journey.Click(arrows.Target!).Until(() => IsShownAt(EHelperArrowType.BreakDodge)).Turn(30);
+        _journey.Until(() => _journey.Stage.FightView()!.PhaseTimer.Listens).Click(arrows.Target!).Until(() => IsShownAt(EHelperArrowType.BreakDodge)).Turn(30);
         List<SubMenuButton> tricks = [];
         _journey.Stage.Find<SectorSelector>()!.Object.GetAllInTree(tricks);
         _journey.Click(tricks.First(trick => trick.Object != arrows.Target)).Until(() => _journey.Stage.FightView()!.ConfirmActionDialog.Object.ActiveInTree).Turn(30);

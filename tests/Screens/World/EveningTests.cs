@@ -68,6 +68,7 @@ public sealed class EveningTests : IDisposable
     private void PlayPhase()
     {
         var (panels, number) = (_journey.Stage.Find<CombatInterfaceView>()!, Fight!.RoundNum);
+        _journey.Until(() => panels.PhaseTimer.Listens);
         if (panels.CombatCommandPanel.AttackButton.Button is { IsUsable: true } attack) attack.Click();
         _journey.Turn(2);
         if (panels.EndPhaseButton.EndButton is { IsUsable: true } done) done.Click();

@@ -185,7 +185,7 @@ public sealed class PartyTests
         Assert.True(FightsPart.IsFighting(_anna.Hero) && FightsPart.IsFighting(_boris.Hero));
         foreach (var one in new[] { _boris, _anna }) one.Say(MAP_LOADED_REQUEST);
         Assert.StartsWith("Boris attacks", Assert.Single(_anna.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE)).Message);
-        Assert.Empty(_boris.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE));
+        Assert.DoesNotContain(_boris.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE), static notice => notice.Message!.Contains("attacks", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -3,11 +3,9 @@ namespace Ostrel.Client;
 /// <summary>How a race or a monster looks and sounds.</summary>
 /// <param name="Model">The monster's figure is the package "bots/" + model.</param>
 /// <param name="AvatarAtlasSpriteName">The round face.</param>
-/// <param name="Open">The part of a monster's body with half its armour; 0 for heroes, like the next.</param>
-/// <param name="Aims">The part of others at which it strikes most.</param>
 public sealed record RaceData(
     int Race, int Level, int Rating, string Model, string StrikeSound, string StartAttackSound, string DeathSound, string StepsSound,
-    string AvatarAtlasSpriteName, int Open = 0, int Aims = 0);
+    string AvatarAtlasSpriteName);
 
 /// <summary>What a monster may leave behind.</summary>
 public sealed record LootData(int ThingId, string Image, int Rarity, int Probability, int Ability, int AbilityLevel, int Race);

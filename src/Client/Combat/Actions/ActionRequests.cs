@@ -33,5 +33,5 @@ public sealed class BuyExpowerInCombatRequest() : BaseRequest(BUY_EXPOWER_INCOMB
 /// <summary>Sounds the horn for another player.</summary>
 public sealed class MercenaryInvitationRequest(int userId) : BaseRequest(MERCENARY_INVITATION_REQUEST, new SingleIntMessage(userId));
 
-/// <summary>He needn't come any more.</summary>
+/// <summary>Takes back the call of the horn.</summary>
 public sealed class CancelMercenaryInvitationRequest() : BaseRequest(CANCEL_MERCENARY_INVITATION_REQUEST);

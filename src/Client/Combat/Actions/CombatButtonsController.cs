@@ -9,12 +9,9 @@ public sealed class CombatButtonsController : FightController
 {
     private CombatCommandPanel _commands = null!;
     private ConfirmActionDialogController _confirm = null!;
-    private ActionNumbers _numbers = null!;
-    private EarlyKeys _early = null!;
     private bool _isPhaseOver = true;
 
     [Dependency] public QuickButtonViews Views { get; init; } = null!;
-    [Dependency] public DynamicHintHelper Numbers { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
 
     /// <summary>The player has taken the horn, and has to say whom it is for.</summary>
@@ -30,10 +27,8 @@ public sealed class CombatButtonsController : FightController
     {
         base.OnStarted();
         _commands = View.Interface.CombatCommandPanel;
-        _early = _commands.Object.Add<EarlyKeys>();
         _confirm = Stage.ResolveController<ConfirmActionDialogController>()!;
         _confirm.ActionConfirmed += OnActionConfirmed;
-        _numbers = new(Connection, Numbers);
         On<UpdateButtonsResponseMessage>(DODGES_LIST_RESPONSE, list => Change(() => Buttons.Dodges.Take(list.Buttons)));
         On<UpdateButtonsResponseMessage>(ACTIVE_ABILITY_LIST_RESPONSE, list => Change(() => Buttons.Skills.Take(list.Buttons)));
         On<UpdateButtonsResponseMessage>(QUICK_SLOTS_RESPONSE, list => Change(() => Buttons.QuickSlots.Take(list.Buttons)));
@@ -49,8 +44,6 @@ public sealed class CombatButtonsController : FightController
         View.Interface.PhaseTimer.EndPhaseEvent += OnEndPhase;
         Prepare();
     }
-
-    protected override void OnDestroyed() => _numbers.Dispose();
 
     private void Prepare()
     {
@@ -80,7 +73,6 @@ public sealed class CombatButtonsController : FightController
         _commands.CloseMenu();
         _isPhaseOver = false;
         ShowButtons();
-        _early.Repeat(Fans.Select(static fan => fan.Command));
     }
 
     private void OnEndPhase()
@@ -90,7 +82,7 @@ public sealed class CombatButtonsController : FightController
         ShowButtons();
     }
 
-    /// <summary>What the hero can't do at all is not there. What he can't do in this phase is grey, and says why if one reason holds for all of it.</summary>
+    /// <summary>Hides commands with nothing in them. Those of which nothing can be used in this phase are grey, with the reason if all share one.</summary>
     private void ShowButtons()
     {
         var isDone = Combat.TimeUnitsManager.IsDone(Combat.RoundType);
@@ -104,7 +96,7 @@ public sealed class CombatButtonsController : FightController
         }
     }
 
-    /// <summary>Whoever chooses his blows himself can also only cover himself. But nobody is to hope for a blow then: it is as grey as without that.</summary>
+    /// <summary>With blows chosen by hand, Attack also opens out of reach, because the hero can still block. It looks disabled, so that nobody expects to hit.</summary>
     private void ShowAttack()
     {
         var (attack, isTooFar) = (_commands.AttackButton, Combat.RoundType == RoundType.COMBAT_ROUND && !Combat.Characters.Any(Combat.CanStrike));
@@ -132,7 +124,6 @@ public sealed class CombatButtonsController : FightController
     {
         var view = Views.Of(holder, button);
         view.ClickCallback += id => Choose(holder, id);
-        _numbers.Complete(view, button, button.GetTarget(Combat) ?? Combat.MyCharacter?.UserId ?? 0);
         return view;
     }
 
@@ -149,9 +140,8 @@ public sealed class CombatButtonsController : FightController
         switch (button.QuickButtonType)
         {
             case EQuickButtonType.DODGE when button.Id is DodgesButtonStateHolder.HantingOnButtonId or DodgesButtonStateHolder.HantingOffButtonId:
-                Buttons.Dodges.Hunted = Buttons.Dodges.HantingEnabled ? 0 : target;
+                Send(new HauntingRequest(Buttons.Dodges.HantingEnabled ? 0 : target));
                 Buttons.Dodges.HantingEnabled = !Buttons.Dodges.HantingEnabled; // the server may still say otherwise
-                Send(new HauntingRequest(Buttons.Dodges.Hunted));
                 break;
             case EQuickButtonType.SPELL: Cast((Spell)button, target, cell); break;
             case EQuickButtonType.QUICK_SLOT when button.Id == QuickSlotsButtonStateHolder.SummonEnabledButtonId:

@@ -16,7 +16,6 @@ public sealed class HeroAttack(CombatData combat, INetworkConnection connection,
     public string? Begin()
     {
         if (combat is not { RoundType: RoundType.COMBAT_ROUND, MyCharacter: { HexGridPosition: { } own } hero }) return null;
-        combat.MeanOnlyEnemyInReach();
         if (combat.SelectedCharacter is not { HexGridPosition: { } there } target) return Causes + "target_not_selected";
         if (target.Team == hero.Team) return Causes + "target_must_be_enemy";
         if (target.IsDown) return Causes + "target_must_be_alive";
@@ -44,6 +43,7 @@ public sealed class HeroAttack(CombatData combat, INetworkConnection connection,
         if (Units.CanLeftHandKick(right)) Add(Hand.Left, left, () => Units.LeftHandKick(right));
         if (request.IsEmpty) return !canStrike ? null : combat.Characters.Any(combat.CanStrike) ? "combat.error.invalid.enemy" : "combat.error.invalid.distance";
         connection.SendRequest(request);
+        Units.UseHands(); // there is one attack in a phase, also with one hand
         return null;
 
         void Add(Hand hand, Weapon? weapon, Action pay)

@@ -55,7 +55,7 @@ public static class PhaseConsts
     };
 }
 
-/// <summary>Whom an action meets. From <see cref="TARGET_CELL"/> on it also wants a free cell.</summary>
+/// <summary>The kind of target that an action wants. From <see cref="TARGET_CELL"/> on it also wants a free cell.</summary>
 public enum ETargetType
 {
     TARGET_ANY_PLAYER = 1, TARGET_ENEMY, TARGET_ALLY, TARGET_SOURCE, TARGET_ALLY_EXCEPT_SOURCE,
@@ -68,9 +68,13 @@ public static class TargetTypeExtension
 {
     public static bool IsActionHasCellTarget(this IQuickButton button) => button.Target is >= ETargetType.TARGET_CELL and <= ETargetType.TARGET_SOURCE_CELL;
 
-    /// <summary>Whoever acts needs nobody else for it.</summary>
+    /// <summary>True for actions on the hero himself or on a cell: they need no chosen fighter.</summary>
     public static bool IsForSource(this IQuickButton button) => button.Target is ETargetType.TARGET_SOURCE or ETargetType.TARGET_CELL or ETargetType.TARGET_SOURCE_CELL;
 
-    /// <summary>Whom it would meet now; null while nobody is chosen.</summary>
-    public static int? GetTarget(this IQuickButton button, CombatData combat) => (button.IsForSource() ? combat.MyCharacter : combat.SelectedCharacter)?.UserId;
+    /// <summary>True for the types that need a chosen fighter. An unknown type needs none.</summary>
+    public static bool IsForChosen(this IQuickButton button) => Enum.IsDefined(button.Target) && !button.IsForSource();
+
+    /// <summary>The user whom the action would meet now: null while nobody is chosen, 0 when its type of target is unknown.</summary>
+    public static int? GetTarget(this IQuickButton button, CombatData combat) =>
+        button.IsForSource() ? combat.MyCharacter?.UserId : button.IsForChosen() ? combat.SelectedCharacter?.UserId : 0;
 }

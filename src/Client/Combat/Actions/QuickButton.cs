@@ -55,7 +55,7 @@ public sealed class QuickButton : IQuickButton
         {
             EQuickButtonType.DODGE => (texts.GetString($"dodges.dodge{Id}.name"), texts.GetString($"dodges.dodge{described}.description")),
             EQuickButtonType.SKILL => (texts.GetString($"abilities.ability{Id}.name"), texts.GetString($"abilities.ability{described}.description")),
-            _ => (message.Name ?? "", $"{texts.GetString($"items.item{described}.description")} {texts.GetString("combat.gui.combatbutton.things.limit")}"),
+            _ => (message.Name ?? "", texts.GetString($"items.item{described}.description")),
         };
         Tarvo3DCombatIconAtlasId = message.Tarvo3DcombatIconAtlasId ?? Id;
         (Phase, Target, TargetCondition) = (message.Phase ?? 0, (ETargetType)(message.Target ?? 0), (ETargetCondition)(message.TargetCondition ?? 0));

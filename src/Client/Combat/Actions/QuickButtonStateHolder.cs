@@ -43,10 +43,10 @@ public class QuickButtonStateHolder(EQuickButtonType type, ResourceStrings texts
         }
     }
 
-    /// <summary>One that no list brings. The server may still say why it can't be used.</summary>
+    /// <summary>A button that is there without the server's lists; null for all others. A list may still change it, such as saying why it can't be used.</summary>
     protected virtual QuickButton? BuiltIn(int id) => null;
 
-    public virtual IQuickButton? GetButton(int id) => _buttons.Find(button => button.Id == id);
+    public IQuickButton? GetButton(int id) => BuiltIn(id) ?? _buttons.Find(button => button.Id == id);
     public virtual IReadOnlyList<IQuickButton> GetButtonsByRoundType(RoundType roundType) => [.. _buttons.Where(button => button.CheckRoundType(roundType))];
     public virtual int GetButtonCount() => _buttons.Count;
 
@@ -69,10 +69,8 @@ public sealed class DodgesButtonStateHolder : QuickButtonStateHolder
     /// <summary>The hero runs after somebody.</summary>
     public bool HantingEnabled { get; set; }
 
-    /// <summary>After whom. He isn't always the one that is chosen for the next blow.</summary>
-    public int Hunted { get; set; }
+    protected override QuickButton? BuiltIn(int id) => id switch { HantingOnButtonId => _on, HantingOffButtonId => _off, _ => null };
 
-    public override IQuickButton? GetButton(int id) => id switch { HantingOnButtonId => _on, HantingOffButtonId => _off, _ => base.GetButton(id) };
     public override IReadOnlyList<IQuickButton> GetButtonsByRoundType(RoundType roundType) => [HantingEnabled ? _off : _on, .. base.GetButtonsByRoundType(roundType)];
     public override int GetButtonCount() => base.GetButtonCount() + 1;
 
@@ -101,7 +99,7 @@ public sealed class QuickSlotsButtonStateHolder : QuickButtonStateHolder
         _requested.Description = texts.GetString("combat.gui.combatbutton.summon.summon_requested.description");
     }
 
-    /// <summary>Whom the horn is to call, while the player is asked whether he means it.</summary>
+    /// <summary>The user whom the horn is to call, while its card is open.</summary>
     public int? Called { get; set; }
 
     public void SetSummonState(int level, ESummonState state)
@@ -112,9 +110,7 @@ public sealed class QuickSlotsButtonStateHolder : QuickButtonStateHolder
     /// <summary>Says who will come.</summary>
     public void DescribeSummon(string description) => _summon.Description = description;
 
-    protected override QuickButton? BuiltIn(int id) => id == SummonEnabledButtonId ? _summon : null;
-
-    public override IQuickButton? GetButton(int id) => id switch { SummonEnabledButtonId => _summon, SummonRequestPresentButtonId => _requested, _ => base.GetButton(id) };
+    protected override QuickButton? BuiltIn(int id) => id switch { SummonEnabledButtonId => _summon, SummonRequestPresentButtonId => _requested, _ => null };
 
     public override IReadOnlyList<IQuickButton> GetButtonsByRoundType(RoundType roundType)
     {

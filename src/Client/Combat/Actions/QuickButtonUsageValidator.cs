@@ -52,7 +52,7 @@ public class QuickButtonUsageValidator
 
     private static EQuickButtonValidationResult CheckTarget(CombatData combat, PlayerCharacter hero, IQuickButton button)
     {
-        if (button.IsForSource()) return EQuickButtonValidationResult.Success;
+        if (!button.IsForChosen()) return EQuickButtonValidationResult.Success;
         if (combat.SelectedCharacter is not { } target) return EQuickButtonValidationResult.TargetNotSelected;
         var isAlly = target.Team == hero.Team;
         return button.TargetCondition switch

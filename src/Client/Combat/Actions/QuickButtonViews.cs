@@ -32,12 +32,10 @@ public sealed class QuickButtonViews
         }).Where(school => school.SubButtons.Count > 0),
     ];
 
-    /// <summary>The cell is chosen later, and a friend is found, or the only enemy.</summary>
+    /// <summary>Null when it can be used, on whomever: the target is chosen while the action's card is open.</summary>
     private string? RefusalOf(IQuickButtonStateHolder holder, IQuickButton button)
     {
-        var result = holder.Validator.Validate(User, button);
-        if (result is EQuickButtonValidationResult.TargetCellMustBeSet or EQuickButtonValidationResult.TargetMustBeAlly
-            || result == EQuickButtonValidationResult.TargetMustBeEnemy && User.Combat()?.OnlyEnemy is not null) result = holder.Validator.ValidateLater(User, button);
+        var result = holder.Validator.ValidateLater(User, button);
         return result.IsUsable() ? null : Texts.GetString(button.GetValidationMessage(result) ?? "");
     }
 }

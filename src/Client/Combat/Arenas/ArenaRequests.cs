@@ -12,5 +12,5 @@ public sealed class ChaoticAnnounceRequest(int timeout, int time, int fighterCou
 /// <summary>Calls for help with a quest.</summary>
 public sealed class QuestCombatAnnounceRequest() : BaseRequest(QUEST_COMBAT_ANNOUNCE_REQUEST, new EmptyMessage());
 
-/// <summary>Whoever has called the others gives the sign.</summary>
+/// <summary>Begins the fight that the player has announced.</summary>
 public sealed class StartTeamCombatRequest() : BaseRequest(START_TEAMCOMBAT_REQUEST, new EmptyMessage());

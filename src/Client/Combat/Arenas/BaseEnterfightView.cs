@@ -40,7 +40,7 @@ public abstract class BaseEnterfightView : WidgetManager<BaseEnterfightWidget, F
     protected override void OnCreated() => CreateButton?.Clicked += OnCreateButtonClick;
 }
 
-/// <summary>Everybody against everybody: whoever announces such a fight says how it is to be.</summary>
+/// <summary>The board of fights of everybody against everybody. A player who announces one chooses its terms.</summary>
 public sealed class ChaoticEnterfightView : BaseEnterfightView
 {
     private const int LongestWait = 21 * 60_000;

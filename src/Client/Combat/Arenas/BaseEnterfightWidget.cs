@@ -56,12 +56,11 @@ public abstract class BaseEnterfightWidget : Component, IWidget<FightAnnounce>
         EnterButton.Rect().At(new(1, 0.5f), new(-12, 0), Button, this.Skin().ButtonHeight);
     }
 
-    /// <summary>Whoever is too young or too old sees it at once.</summary>
+    /// <summary>Levels that don't fit the hero's are red, and a hint says why. The server still decides.</summary>
     private void ShowWhetherHeMayJoin(FightAnnounce data)
     {
         var level = this.Resolve<IUserData>().UserInfo?.Level ?? data.MinLevel;
         var fits = level >= data.MinLevel && level <= data.MaxLevel;
-        EnterButton.Usable = fits;
         EnterButton.Object.Explain(fits ? null : "combat.announce.wrong_level");
         LevelsText.Style = LevelsText.Style.In(fits ? this.Skin().Ivory : this.Skin().Bad);
     }

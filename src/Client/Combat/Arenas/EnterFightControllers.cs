@@ -15,7 +15,7 @@ public abstract class AbstractEnterFightController<TView>(Func<SceneObject, TVie
     protected override void OnStarted()
     {
         View = build(Stage.Find<StaticLocationView>()!.Object);
-        var caption = $"location.caption.{UserData.CurrentLocationId}";
+        var caption = $"location.caption.{UserData.MapId}";
         if (Texts.IsKeyPresent(caption)) View.SetCaption(Texts.GetString(caption));
         View.AnnounceSelectedEvent += id => Send(new FightJoinRequest(id));
         On<FightAnnounce>(UPDATE_FIGHT_ANONCE, View.Update);
@@ -23,7 +23,7 @@ public abstract class AbstractEnterFightController<TView>(Func<SceneObject, TVie
     }
 }
 
-/// <summary>Everybody against everybody.</summary>
+/// <summary>The board of fights of everybody against everybody.</summary>
 public sealed class ChaoticEnterFightController() : AbstractEnterFightController<ChaoticEnterfightView>(ArenaLayout.BuildChaotic)
 {
     protected override void OnStarted()

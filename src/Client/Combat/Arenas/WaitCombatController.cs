@@ -14,7 +14,7 @@ public sealed class WaitCombatController : Controller
     private readonly Dictionary<int, int> _usersTeam = [];
     private readonly Dictionary<int, Waiting> _characters = [];
 
-    /// <summary>Somebody on his place.</summary>
+    /// <summary>A fighter on his standing place.</summary>
     private sealed record Waiting(PlayerCharacter Character, int Place)
     {
         public WaitCombatCharacterLabel? Label { get; set; }
@@ -51,7 +51,7 @@ public sealed class WaitCombatController : Controller
         else if (!_characters.ContainsKey(message.UserId)) Add(message.UserId, user);
     }
 
-    /// <summary>Nobody is told that he has come himself.</summary>
+    /// <summary>Adds the player's own hero: the server tells only of the others.</summary>
     private void AddOwnHero()
     {
         if (UserData.UserInfo is { } me && !_characters.ContainsKey(me.UserId))

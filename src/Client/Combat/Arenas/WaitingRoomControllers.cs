@@ -66,7 +66,7 @@ public sealed class ChaoticWaitController : WaitingRoomController
     }
 }
 
-/// <summary>Whoever has called the others gives the sign.</summary>
+/// <summary>The room where the player who has announced the fight says when it begins.</summary>
 public sealed class QuestWaitCombatController : WaitingRoomController
 {
     protected override void OnStarted()

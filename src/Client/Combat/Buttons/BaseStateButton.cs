@@ -2,10 +2,13 @@ using Ostrel.Engine.Input;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>Of all buttons in a group one is open.</summary>
+/// <summary>Buttons of which at most one is open.</summary>
 public sealed class StateButtonGroup
 {
     public BaseStateButton? CurrentOpenedButton { get; set; }
+
+    /// <summary>While this is false a click or key opens nothing.</summary>
+    public Func<bool> Listens { get; set; } = static () => true;
 
     public void Close() => CurrentOpenedButton?.CloseMenu();
 }
@@ -61,7 +64,7 @@ public abstract class BaseStateButton : Component, IKeyHandler
     protected override void OnCreated() => Button.Clicked += () =>
     {
         if (Activated) CloseMenu();
-        else OpenMenu();
+        else if (Group.Listens()) OpenMenu();
     };
 
     private void Switch(bool disabled)

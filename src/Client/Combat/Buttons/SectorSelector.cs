@@ -18,9 +18,6 @@ public sealed class SectorSelector : Component, IKeyHandler
 
     private const float SecondsToOpen = 0.22f, SecondsBetween = 0.015f;
 
-    /// <summary>From the middle of a button: a click there was meant for it.</summary>
-    private const float Near = 50;
-
     private MiddleSubMenuButton? _openGroup;
 
     /// <param name="turn">The middle of the fan in degrees: 90 is upwards.</param>
@@ -42,14 +39,6 @@ public sealed class SectorSelector : Component, IKeyHandler
     {
         Object.Active = false;
         Object.Destroy();
-    }
-
-    /// <summary>Whether a click there has just missed one of the buttons.</summary>
-    public bool IsMissedAt(Vector2 point)
-    {
-        List<SubMenuButton> buttons = [];
-        Object.GetAllInTree(buttons);
-        return buttons.Exists(button => Vector2.Distance(button.Rect().FromWorld(point), button.Rect().Size / 2) < Near);
     }
 
     bool IKeyHandler.OnKey(InputEvent e)

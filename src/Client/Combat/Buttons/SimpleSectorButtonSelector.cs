@@ -24,9 +24,6 @@ public class SimpleSectorButtonSelector : BaseCommandButton
         });
     }
 
-    /// <summary>Whether a click there was meant for a button of its fan.</summary>
-    public bool IsMissedAt(Vector2 point) => _selector.OrNull()?.IsMissedAt(point) == true;
-
     public override void OpenMenu()
     {
         base.OpenMenu();

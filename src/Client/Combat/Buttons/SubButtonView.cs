@@ -10,16 +10,8 @@ public class SubButtonView(int id, string name, Sprite? image, float rechargePro
     public float RechargeProgress => rechargeProgress;
     public int Count => count;
 
-    /// <summary>What it does, for whoever rests the pointer on it. Its numbers may come later.</summary>
-    public string Description
-    {
-        get;
-        set
-        {
-            field = value;
-            DescriptionChanged?.Invoke();
-        }
-    } = "";
+    /// <summary>What it does, as its hint says it. Empty when the text waits for numbers of the server: then its card has it.</summary>
+    public string Description { get; init; } = "";
 
     /// <summary>What it takes: a small picture and a number.</summary>
     public (Sprite? Picture, int Amount)? Cost { get; init; }
@@ -28,7 +20,6 @@ public class SubButtonView(int id, string name, Sprite? image, float rechargePro
     public string? Refusal { get; init; }
 
     public event Action<int>? ClickCallback;
-    public event Action? DescriptionChanged;
 
     public void FireClickEvent() => ClickCallback?.Invoke(id);
 }

@@ -76,10 +76,6 @@ public class SubMenuButton : Component
         ShowCost(view.Cost);
         if (view is ComplexSubButtonView) ShowName(view.Name);
         Explain(view);
-        view.DescriptionChanged += () =>
-        {
-            if (Object.IsAlive()) Explain(view);
-        };
     }
 
     private void ShowCost((Sprite? Picture, int Amount)? cost)

@@ -41,7 +41,7 @@ internal sealed class ActionFacts(ConfirmActionDialog dialog, CombatData combat,
         if (answer.ActionEffectMessage is { ActionEffectItems: [var first, ..] } effect && ChangesLife(button, effect, first)) ShowOutcome(button, answer.TargetId, first);
     }
 
-    /// <summary>Whoever has walked reads why it is less than in his spellbook.</summary>
+    /// <summary>Shows the chance to succeed, with a note when it is less than in the spell book because the hero has walked.</summary>
     private void ShowChance(Spell spell)
     {
         var isLess = spell.Probability > 0 && spellbook.Spells.Any(known => known.Id == spell.Id && known.Probability > spell.Probability);

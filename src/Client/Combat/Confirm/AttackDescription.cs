@@ -14,7 +14,6 @@ public sealed class AttackDescription : Component
     private HandPlan _plan = null!;
     private BodyMap _foe = null!, _hero = null!;
     private PointStones _points = null!;
-    private Label _costs = null!;
 
     public static AttackDescription Build(SceneObject on)
     {
@@ -31,14 +30,10 @@ public sealed class AttackDescription : Component
     /// <summary>The player has changed his mind; whether anything is left to do.</summary>
     public event Action<bool>? Changed;
 
-    /// <summary>A blow leaves nothing for a block.</summary>
-    public bool IsOneOrTheOther => _plan.Terms is { IsTooFar: false } terms && terms.KickCost + terms.BlockCost > terms.TimeUnits;
-
     /// <summary>Begins anew, with both hands free.</summary>
     public void SetTimeUnits(HandTerms terms)
     {
         _plan = new(terms);
-        _costs.Text = this.Text("combat.gui.attack.costs", terms.KickCost, terms.BlockCost);
         ShowPlan();
     }
 
@@ -46,9 +41,6 @@ public sealed class AttackDescription : Component
     {
         _foe.Figure.Show(enemy);
         _hero.Figure.Show(hero);
-        var kind = this.Resolve<RaceDatabase>().GetData(enemy.Race);
-        _foe.Note("combat.gui.attack.open", kind?.Open ?? 0);
-        _hero.Note("combat.gui.attack.aims", kind?.Aims ?? 0);
     }
 
     /// <summary>What the hero holds; null for an empty hand.</summary>
@@ -71,7 +63,7 @@ public sealed class AttackDescription : Component
 
     private int? Guard(TargetBody part) => _plan.Blocks.TryGetValue(part, out var hand) ? (int)hand : null;
 
-    /// <summary>Whoever asks says whom it is to hit.</summary>
+    /// <summary>The blow of a hand, or null. The caller fills in the target.</summary>
     private KickMessage? GetKick(Hand hand, int actionType) =>
         _plan.Kicks.TryGetValue(hand, out var part) ? new(actionType, target: 0) { TargetBody = (int)part } : null;
 
@@ -109,6 +101,5 @@ public sealed class AttackDescription : Component
             _hands[hand].Object.Add<LayoutItem>().PreferredHeight = card;
         }
         _points = PointStones.Build(column);
-        _costs = column.WriteLong("", skin.Small, name: "Costs");
     }
 }

@@ -9,9 +9,6 @@ public sealed class BodyMap : Component
 
     private readonly Dictionary<TargetBody, BodySpot> _spots = [];
 
-    private Label _note = null!;
-    private (string Key, int Part) _noted;
-
     public FighterFigure Figure { get; private set; } = null!;
     public Action<TargetBody>? Clicked { get; set; }
 
@@ -41,20 +38,8 @@ public sealed class BodyMap : Component
         var spots = room.Add("Spots");
         spots.Rect().Fill();
         spots.Add<Canvas>(); // above the figure, which has one of its own
-        const float shade = 36;
-        spots.Shade("veil", 0.9f).AlongTop(shade, top: shade).LocalDegrees = new(0, 0, 180); // behind the words a fighter may lift his staff
-        map._note = spots.Write("", skin.Small.In(skin.Material(material).Light), AlignX.Middle, "Note");
-        map._note.Rect().AlongTop(20, 6);
         foreach (var part in Enum.GetValues<TargetBody>()) map.AddSpot(spots, part, sign, material);
         return map;
-    }
-
-    /// <summary>Which part matters most.</summary>
-    /// <param name="part">0 when nobody knows.</param>
-    public void Note(string key, int part)
-    {
-        _noted = (key, part);
-        _note.Text = part == 0 ? "" : this.Text(key, NameOf((TargetBody)part));
     }
 
     /// <summary>What he has there, within a sentence: an arm or a paw.</summary>
@@ -88,7 +73,6 @@ public sealed class BodyMap : Component
             _spots[part].Object.Active = true;
             _spots[part].Object.Explain(KeyOf(part));
         }
-        Note(_noted.Key, _noted.Part);
     }
 
     /// <summary>The parts of a wolf lie near each other, and each has to be hit with the pointer.</summary>

@@ -1,24 +1,19 @@
-using Ostrel.Client.World;
-using Ostrel.Engine.Input;
 
 namespace Ostrel.Client.Combat;
 
 /// <summary>
 /// An action before it is done: what it does, what it costs, whom it meets and what becomes of him, and why it can't be done if it
-/// can't. It takes the place of the commands if it can be done, but not of their keys: the clock runs, and whoever presses another one means that.
-/// Enlarged, it lets the player choose blows and blocks.
+/// can't. It takes the place of the commands if it can be done. Enlarged, it lets the player choose blows and blocks.
 /// </summary>
-public sealed class ConfirmActionDialog : Component, IKeyHandler
+public sealed class ConfirmActionDialog : Component
 {
     private const float Width = 900, AttackWidth = 980, ButtonWidth = 168;
-    private const double SecondsToSee = 0.6;
 
     private readonly Dictionary<EActionParamIconType, Label> _actionParams = [];
     private Label _actionNameText = null!, _actionDescriptionText = null!, _validatorMessageText = null!, _confirmText = null!;
     private InteractiveIcon _dialogImage = null!;
     private SceneObject _action = null!, _actionParamsContainer = null!, _validatorMessageWrapper = null!;
     private AttackDescription? _attack;
-    private double _closedAt = double.MinValue;
 
     public Button ConfirmButton { get; private set; } = null!;
     public Button CancelButton { get; private set; } = null!;
@@ -28,12 +23,6 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
 
     /// <summary>Where blows and blocks are chosen. It is made when it is first needed, and kept.</summary>
     public AttackDescription AttackDescription => _attack ??= AddAttack();
-
-    /// <summary>It is a trick for the blow that is about to come: whoever strikes now means both.</summary>
-    public Func<bool> GoesWithBlow { get; set; } = static () => false;
-
-    /// <summary>A click there was meant for it: it has closed a moment ago, perhaps by itself with its phase.</summary>
-    public bool IsMissedAt(Vector2 point) => Stage.Time.Watched < _closedAt + SecondsToSee && this.Rect().Contains(point);
 
     /// <summary>The commands below it can be clicked.</summary>
     public bool IsAboveCommands
@@ -112,30 +101,11 @@ public sealed class ConfirmActionDialog : Component, IKeyHandler
 
     public void Close()
     {
-        if (Object.Active) _closedAt = Stage.Time.Watched;
         Clear();
         Object.Active = false;
     }
 
     protected override void OnCreated() => CancelButton.Clicked += Close;
-
-    /// <summary>Whoever has come by keys goes on to the answer that uses it.</summary>
-    protected override void OnEnabled()
-    {
-        if (Stage.Optional<PointerSystem>()?.Keys is not { } keys) return;
-        keys.Listen(this);
-        if (keys.Leads) keys.Focus(ConfirmButton.Object);
-    }
-
-    bool IKeyHandler.OnKey(InputEvent e)
-    {
-        if (e is not KeyPressed { Repeated: false, Key: var key }) return false;
-        var command = this.Resolve<HotkeyDispatcher>().HotKeys.FirstOrDefault(entry => entry.KeyCode == key).ActionType;
-        if (command == EHotkeyActions.Attack && IsAttackDialog) return true; // it would begin anew
-        if (command == EHotkeyActions.Attack && GoesWithBlow()) ConfirmButton.Click();
-        else if (command is EHotkeyActions.Attack or EHotkeyActions.Tricks or EHotkeyActions.Magic or EHotkeyActions.Things or EHotkeyActions.Skills) CancelButton.Click();
-        return false;
-    }
 
     private void Clear()
     {

@@ -14,7 +14,6 @@ public sealed class ConfirmActionDialogController : FightController
     private Action<BlocksMessage, KickMessage?, KickMessage?>? _attack;
     private OffsetCoord? _cell;
     private GridSelection? _cellSelection;
-    private AbstractCharacter? _meantBefore;
     private bool _isBuying;
 
     [Dependency] public GameSettings Settings { get; init; } = null!;
@@ -40,12 +39,7 @@ public sealed class ConfirmActionDialogController : FightController
         _facts = new(Dialog, Combat, UserData.Get<Spellbook>(), Numbers);
         Dialog.ConfirmButton.Clicked += Confirm;
         Dialog.CancelButton.Clicked += Close;
-        Dialog.GoesWithBlow = GoesWithBlow;
         View.Interface.PhaseTimer.EndPhaseEvent += Close;
-        View.Interface.PhaseTimer.LastMomentEvent += () =>
-        {
-            if (_attack is not null && Dialog.ConfirmButton.IsUsable) Confirm(); // he has chosen his blows, and would lose them
-        };
         View.HexClickEvent += OnHexClick;
         Combat.CharacterSelectionEvent += _ => Renew();
         Combat.NewRoundEvent += _ => Close();
@@ -58,8 +52,6 @@ public sealed class ConfirmActionDialogController : FightController
     {
         Close();
         if (holder.GetButton(buttonId) is not { } button) return;
-        if (button.Target == ETargetType.TARGET_ALLY) MeanFriend();
-        else if (button.Target is ETargetType.TARGET_ENEMY or ETargetType.TARGET_ENEMY_CELL) Combat.MeanOnlyEnemy();
         (_holder, _button) = (holder, button);
         TakeRoom(true);
         Dialog.OpenDialog(button.Name, Atlases.GetQuickButtonSprite(button.QuickButtonType, button.Id, button.Tarvo3DCombatIconAtlasId));
@@ -67,7 +59,7 @@ public sealed class ConfirmActionDialogController : FightController
         Renew();
     }
 
-    /// <summary>Whoever chooses his blows himself sees himself and his enemies close by. That takes a while, and he has none to wait: it is done while he still walks.</summary>
+    /// <summary>With blows chosen by hand, loads the figures for the attack panel in the walking phase, so that the panel opens at once.</summary>
     private IEnumerator<Wait> DressHeroes()
     {
         yield return Wait.Until(() => Combat.RoundNum > 0 && Settings.ShowAttackDialog);
@@ -98,31 +90,7 @@ public sealed class ConfirmActionDialogController : FightController
         ChooseCell(null);
         Dialog.Close();
         TakeRoom(false);
-        if (_meantBefore is { IsDown: false } enemy && Combat.SelectedCharacter is { } friend && Combat.IsAlly(friend)) Combat.SelectedCharacter = enemy;
-        _meantBefore = null;
         Closed?.Invoke();
-    }
-
-    /// <summary>
-    /// What helps is for whoever needs it most, until the player says otherwise; for the hero himself if nobody is worse off. Afterwards he means
-    /// his enemy again.
-    /// </summary>
-    private void MeanFriend()
-    {
-        if (Combat.SelectedCharacter is { } chosen && Combat.IsAlly(chosen)) return;
-        _meantBefore = Combat.SelectedCharacter;
-        Combat.SelectedCharacter = Combat.Characters.Where(friend => Combat.IsAlly(friend) && friend is { IsDown: false, IsFitment: false })
-            .OrderBy(LifeOf).ThenBy(friend => friend != Combat.MyCharacter).FirstOrDefault();
-
-        static float LifeOf(AbstractCharacter fighter) => fighter.Indicators is { MaxLife: > 0 } now ? (float)now.CurrentLife / now.MaxLife : 1;
-    }
-
-    /// <summary>A friend has been helped. The next blow is for an enemy again.</summary>
-    private void LeaveFriend(IQuickButton used)
-    {
-        if (used.Target != ETargetType.TARGET_ALLY || Combat.SelectedCharacter is not { } friend || !Combat.IsAlly(friend)) return;
-        Combat.SelectedCharacter = null;
-        Combat.SelectNearestEnemy();
     }
 
     /// <summary>
@@ -133,6 +101,7 @@ public sealed class ConfirmActionDialogController : FightController
     {
         Dialog.IsAboveCommands = _button is { } button && !_holder.Validator.ValidateLater(UserData, button).IsUsable();
         (View.Interface.Visible, Combat.IsActionSelectionHidden) = (!takes || Dialog.IsAboveCommands, takes && _attack is null);
+        View.Interface.EndPhaseButton.Object.Active = !takes;
         if (takes) View.HideLeftMenu();
         else View.ShowLeftMenu();
         if (Combat.MyCharacter?.Indicators is not { } now) return;
@@ -140,7 +109,7 @@ public sealed class ConfirmActionDialogController : FightController
         if (takes) now.IndicatorsChangedEvent += ShowWhetherHeCan;
     }
 
-    /// <summary>What he has just drunk may only work now.</summary>
+    /// <summary>Checks again when the hero's indicators change: a drink may have brought what was lacking.</summary>
     private void ShowWhetherHeCan()
     {
         if (_button is null || _isBuying) return;
@@ -154,12 +123,13 @@ public sealed class ConfirmActionDialogController : FightController
         if (_button is null) return;
         Dialog.Outcome.Object.Active = false;
         Validate();
-        if (_button is { Id: > 0 and < DodgesButtonStateHolder.HantingOffButtonId } asked && asked.GetTarget(Combat) is { } target)
-            Send(new GetActionEffectDescriptionRequest(asked, target));
+        if (_button is { } asked && !IsBuiltIn(asked) && asked.GetTarget(Combat) is { } target) Send(new GetActionEffectDescriptionRequest(asked, target));
     }
 
-    private bool GoesWithBlow() => _button is { QuickButtonType: EQuickButtonType.DODGE or EQuickButtonType.SKILL } && Check() == EQuickButtonValidationResult.Success
-        && HeroAttack.HandsFor(Combat, Combat.SelectedCharacter).Any();
+    /// <summary>Hunting and the horn: the server has no numbers for them.</summary>
+    private static bool IsBuiltIn(IQuickButton button) => (button.QuickButtonType, button.Id) is
+        (EQuickButtonType.DODGE, DodgesButtonStateHolder.HantingOnButtonId or DodgesButtonStateHolder.HantingOffButtonId)
+        or (EQuickButtonType.QUICK_SLOT, QuickSlotsButtonStateHolder.SummonEnabledButtonId or QuickSlotsButtonStateHolder.SummonRequestPresentButtonId);
 
     private EQuickButtonValidationResult Check() => _holder.Validator.Validate(UserData, _button!, _cell);
 
@@ -191,7 +161,6 @@ public sealed class ConfirmActionDialogController : FightController
             {
                 ActionConfirmed?.Invoke(button, _cell);
                 Close();
-                LeaveFriend(button);
             }
         }
     }

@@ -24,7 +24,7 @@ public sealed class FighterFigure : FigureStage
     private bool _stands;
     private SceneObject _waiting = null!;
 
-    /// <summary>He stands there.</summary>
+    /// <summary>The figure has been loaded and can be seen.</summary>
     public event Action? Loaded;
 
     /// <summary>Degrees by which he looks past the player.</summary>
@@ -41,7 +41,7 @@ public sealed class FighterFigure : FigureStage
         return figure;
     }
 
-    /// <summary>Whoever looks like the one who stands there already is seen at once.</summary>
+    /// <summary>Shows a fighter. A figure that looks the same already is kept, without loading.</summary>
     public void Show(AbstractCharacter fighter)
     {
         var (look, wear) = ((fighter.IsBot ? 0 : fighter.UserId, fighter.AssetBundlePath, fighter.Level), fighter.Wear() ?? []);
@@ -75,7 +75,7 @@ public sealed class FighterFigure : FigureStage
         return shape.Vertices.Any(vertex => places.Any(at => (vertex.Weights >> at & 255) != 0 && (vertex.Bones >> at & 255) == number));
     }
 
-    /// <summary>Whoever wears his face on his belly has nothing where others have a head.</summary>
+    /// <summary>Moves the mark of the head down onto the body of monsters who have their face on the belly.</summary>
     private Vector3 KeepBelowTop(Vector3 head)
     {
         const float brow = 0.85f;
@@ -100,7 +100,7 @@ public sealed class FighterFigure : FigureStage
         Run(TellWhenHeStands());
     }
 
-    /// <summary>Whoever goes on four legs is seen from the side, or his legs would hide each other.</summary>
+    /// <summary>Turns the figure: those on four legs are seen from the side, or their legs would hide each other.</summary>
     private void FitWindow(CapsuleCollider? body)
     {
         const float sideways = 62, roomAround = 1.6f, below = 0.33f;
@@ -113,7 +113,7 @@ public sealed class FighterFigure : FigureStage
         }
     }
 
-    /// <summary>His bones are in place a frame later.</summary>
+    /// <summary>Waits a frame, until the bones are in place.</summary>
     private IEnumerator<Wait> TellWhenHeStands()
     {
         yield return Wait.Frame;

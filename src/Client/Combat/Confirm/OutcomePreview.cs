@@ -2,7 +2,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>Whom an action meets, and how much life he will have afterwards: what he may lose or win glows on his bar.</summary>
+/// <summary>Shows the target of an action and how much life it will have afterwards. What it may lose or win glows on its bar.</summary>
 public sealed class OutcomePreview : Component
 {
     private const float Width = 232, Height = 96, Face = 60;

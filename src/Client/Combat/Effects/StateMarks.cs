@@ -5,7 +5,7 @@ namespace Ostrel.Client.Combat;
 /// <summary>What goes round the head of a fighter who can't think clearly. It stays until it is taken away, or until he falls.</summary>
 public static class StateMarks
 {
-    /// <summary>Whoever dies loses what has this name.</summary>
+    /// <summary><see cref="AbstractCharacter"/> destroys the child of this name when a fighter dies.</summary>
     private const string ObjectName = "Effects";
 
     private const int Stunned = 1;

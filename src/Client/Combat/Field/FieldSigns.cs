@@ -17,7 +17,7 @@ public sealed class FieldSigns : Component
         canvas.TakesInput = false;
         var signs = canvas.Object.Add<FieldSigns>();
         ground.ChangeShown += signs.ShowChange;
-        ground.EffectTextShown += (who, key) => signs.ShowText(who, stage.Text(key));
+        ground.EffectTextShown += (who, key, number) => signs.ShowText(who, number == 0 ? stage.Text(key) : $"{stage.Text(key)} {number}");
         return signs;
     }
 

@@ -85,7 +85,7 @@ public sealed class FightField : Component
         _way = camera.Object.MoveTo(camera.Transform.LocalPosition + way, SecondsToFollow);
     }
 
-    /// <summary>Everybody may stand a little nearer to the edge than at first.</summary>
+    /// <summary>True when panels cover a fighter. The margin is a little wider than that of the first look, so that the camera moves rarely.</summary>
     private bool IsCovered((Vector2 From, Vector2 To) span)
     {
         const float little = 0.06f;

@@ -8,10 +8,10 @@ public sealed partial class CombatData
     private readonly Dictionary<int, GridSelection> _auras = [];
     private GridSelection? _actionSelection;
 
-    /// <summary>The player is done, or his time is over.</summary>
+    /// <summary>True when the player is done or his time is over.</summary>
     public bool IsPhaseOver { get; private set; } = true;
 
-    /// <summary>Somebody has moved or fallen, or the hero can do more or less than before.</summary>
+    /// <summary>A fighter has moved or fallen, or the hero can do more or less than before.</summary>
     public event Action? ReachChangedEvent;
 
     /// <summary>By column and row; null where nobody can stand.</summary>
@@ -87,7 +87,7 @@ public sealed partial class CombatData
         RefreshActionSelection();
     }
 
-    /// <summary>Somebody else may stand there by now.</summary>
+    /// <summary>Frees the cell of a fighter, unless another one has taken it already.</summary>
     private void Leave(AbstractCharacter fighter)
     {
         if (fighter.HexGridPosition is not { } coord || CellUtils.Find(Cells, coord) is not { } cell || cell.occupiedBy != fighter) return;
@@ -95,7 +95,7 @@ public sealed partial class CombatData
         ShowFallen(coord);
     }
 
-    /// <summary>Whoever lies there is neither seen nor clicked on while somebody else stands on the cell.</summary>
+    /// <summary>Hides a fallen fighter while another one stands on his cell, so that clicks there mean the standing one.</summary>
     private void ShowFallen(OffsetCoord coord)
     {
         var standing = CellUtils.Find(Cells, coord)?.occupiedBy;

@@ -6,13 +6,14 @@ namespace Ostrel.Client.Combat;
 public sealed partial class CombatData
 {
     private readonly List<AbstractCharacter> _characters = [];
+    private int _heroesSoFar;
 
     public event Action<AbstractCharacter>? CharacterAddedEvent, CharacterRemovedEvent;
 
     /// <summary>The first indicators of a fighter have come.</summary>
     public event Action<AbstractCharacter>? CharacterKnownEvent;
 
-    /// <summary>Somebody lifts his arms for a heavy blow.</summary>
+    /// <summary>A monster has announced a heavy blow.</summary>
     public event Action<AbstractCharacter>? HeavyBlowEvent;
 
     /// <summary>What the map says of those who fight: the figures of monsters.</summary>
@@ -21,23 +22,20 @@ public sealed partial class CombatData
     /// <summary>In the order in which they have come.</summary>
     public IReadOnlyList<AbstractCharacter> Characters => _characters;
 
-    /// <summary>More than one player has fought here.</summary>
-    public bool IsPvp { get; private set; }
+    /// <summary>True when more than one hero has fought here, also if some have left.</summary>
+    public bool IsPvp => _heroesSoFar > 1;
 
     public void AnnounceHeavyBlow(AbstractCharacter fighter) => HeavyBlowEvent?.Invoke(fighter);
 
     public AbstractCharacter? GetCharacter(int userId) => _characters.Find(fighter => fighter.UserId == userId);
 
-    /// <summary>Null if several still stand.</summary>
-    public AbstractCharacter? OnlyEnemy => Characters.Where(other => other is { IsDown: false, IsFitment: false } && !IsAlly(other)).ToArray() is [var enemy] ? enemy : null;
-
     public bool IsAlly(AbstractCharacter fighter) => fighter.Team == MyCharacter?.Team;
     public bool IsAlly(int userId) => GetCharacter(userId) is { } fighter && IsAlly(fighter);
 
-    /// <summary>He stands on his cell from now on; his model comes when it is ready.</summary>
+    /// <summary>Adds a fighter, who takes his cell at once. His model comes when it is ready.</summary>
     public void AddCharacter(AbstractCharacter fighter, OffsetCoord cell)
     {
-        IsPvp |= !fighter.IsBot && _characters.Exists(other => !other.IsBot);
+        if (!fighter.IsBot) _heroesSoFar++;
         _characters.Add(fighter);
         Occupy(fighter, cell);
         SpreadAura(fighter);
@@ -51,14 +49,14 @@ public sealed partial class CombatData
         _characters.Remove(fighter);
         Leave(fighter);
         EndAura(fighter);
-        if (SelectedCharacter == fighter) SelectNearestEnemy();
+        if (SelectedCharacter == fighter) SelectedCharacter = null;
         CharacterRemovedEvent.Tell(fighter);
         WearEngine.RemoveCharacter(fighter);
         fighter.Destroy();
         RefreshActionSelection();
     }
 
-    /// <summary>He walks there, around whoever stands in the way.</summary>
+    /// <summary>Lets a fighter walk to a cell, around others who stand in the way.</summary>
     /// <param name="isPaid">It takes the hero's steps.</param>
     public void CharacterMoved(int userId, OffsetCoord target, bool isPaid)
     {
@@ -78,7 +76,7 @@ public sealed partial class CombatData
         else fighter.ValidateGameObjectPosition(duringInitialization: false);
     }
 
-    /// <summary>He is there at once.</summary>
+    /// <summary>Moves a fighter to a cell without an animation.</summary>
     public void CharacterTeleported(int userId, OffsetCoord target)
     {
         if (GetCharacter(userId) is not { } fighter || !IsOnField(target)) return;
@@ -86,7 +84,7 @@ public sealed partial class CombatData
         fighter.ValidateGameObjectPosition(duringInitialization: false);
     }
 
-    /// <param name="isWhole">Whoever is not in the list has left the fight.</param>
+    /// <param name="isWhole">True when fighters who are missing in the list have left the fight.</param>
     public void UpdateIndicators(IReadOnlyList<CharacterIndicatorsMessage> indicators, bool isWhole)
     {
         foreach (var message in indicators)

@@ -44,7 +44,7 @@ public sealed partial class CombatData : IDependent, IAfterCombat
         }
     }
 
-    /// <summary>Whom the player means: blows and spells go there.</summary>
+    /// <summary>The chosen fighter, whom blows and spells meet; null for none.</summary>
     public AbstractCharacter? SelectedCharacter
     {
         get => _selectedCharacter;
@@ -79,31 +79,17 @@ public sealed partial class CombatData : IDependent, IAfterCombat
         NewRoundEvent.Tell(RoundType);
     }
 
-    /// <summary>Only if nobody is chosen who still stands: whom the player has chosen himself stays so. Of equally near ones the first counts.</summary>
+    /// <summary>Chooses the nearest enemy, unless a fighter who still stands is chosen. Of equally near ones the first counts.</summary>
     public void SelectNearestEnemy()
     {
-        if (SelectedCharacter is { IsDown: false } chosen && GetCharacter(chosen.UserId) == chosen) return;
+        if (SelectedCharacter is { IsDown: false }) return;
         SelectedCharacter = MyCharacter is not { HexGridPosition: { } own } hero ? null : Characters
             .Where(other => other is { IsDown: false, IsFitment: false, HexGridPosition: not null } && other.Team != hero.Team)
             .MinBy(other => HexUtils.range(own, other.HexGridPosition!));
         _proposed = SelectedCharacter;
     }
 
-    /// <summary>Whoever attacks while a friend is chosen means his enemy, as long as there is only one.</summary>
-    public void MeanOnlyEnemy()
-    {
-        if (SelectedCharacter is { } friend && IsAlly(friend) && OnlyEnemy is { } enemy) SelectedCharacter = enemy;
-    }
-
-    /// <summary>The same for a blow, which can only be for somebody in reach.</summary>
-    public void MeanOnlyEnemyInReach()
-    {
-        var hasChosenEnemy = SelectedCharacter is { } chosen && !IsAlly(chosen);
-        if (!hasChosenEnemy && Characters.Where(CanStrike).ToArray() is [var enemy]) SelectedCharacter = enemy;
-        else MeanOnlyEnemy();
-    }
-
-    /// <summary>Whom the player has chosen stays so. But the enemy that was nearest at first may have gone for somebody else, while another stands before the hero.</summary>
+    /// <summary>Chooses an enemy in reach when blows begin, unless the player has chosen a fighter himself.</summary>
     private void ProposeSomebodyInReach()
     {
         if (_proposed is null || CanStrike(_proposed) || !Characters.Any(CanStrike)) return;

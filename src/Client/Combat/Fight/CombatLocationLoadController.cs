@@ -44,19 +44,20 @@ public sealed class CombatLocationLoadController : ILocationLoadController
         Stage.ResolveController<CombatController>()!.SceneLoaded(field, _map);
     }
 
-    /// <summary>Whoever fights comes in messages; the curtain rises when they all stand.</summary>
+    /// <summary>False: the loading screen stays until the fighters have come in messages, see <see cref="CombatController"/>.</summary>
     public bool AfterLocationLoaded() => false;
 
     /// <summary>What the figure of a fighter is made of.</summary>
     private static IEnumerable<string> PackagesOf(MapElement fighter)
     {
-        if (fighter.IsBot == 1 || fighter.Race == 0) return [AssetOfBot(fighter)];
+        if (fighter.IsBot == 1 || fighter.Race == 0) return [AssetOfBot(fighter.Path)];
         var (race, gender) = ((ERaces)fighter.Race, (EGender)fighter.Gender);
         if (!Enum.IsDefined(race) || !Enum.IsDefined(gender)) return [];
         return [PlayerCharacter.GetCharacterBase(race, gender), .. ESlots.VisualSlots.Select(slot => PlayerCharacter.GetDefaultBodyPart(race, gender, slot)).OfType<string>()];
     }
 
-    public static string AssetOfBot(MapElement fighter) => $"bots/{fighter.Path}.assetbundle";
+    /// <summary>The package with a monster's figure.</summary>
+    public static string AssetOfBot(string? model) => $"bots/{StringUtils.NormalizeAssetName(model ?? "")}.assetbundle";
 
     private OffsetCoord[] Passable()
     {

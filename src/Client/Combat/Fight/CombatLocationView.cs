@@ -25,9 +25,6 @@ public sealed class CombatLocationView : BaseLocationView
     /// <summary>All that lies under a point of the window, the nearest first.</summary>
     public IReadOnlyList<Hit> MakePhisycsRaycast(Vector2 at) => _gridControl?.MakePhisycsRaycast(at) ?? [];
 
-    /// <summary>Whom a click there means; null when it is no fighter.</summary>
-    public AbstractCharacter? FighterAt(Vector2 at) => _gridControl?.FighterAt(at);
-
     /// <summary>Acts as if the ground had been clicked there. False when it was not the ground, or nobody wanted the click.</summary>
     public bool HandleCellClick(Hit hit) => hit.Object == _gridControl?.Object && _gridControl.HandleCellClick(hit);
 }

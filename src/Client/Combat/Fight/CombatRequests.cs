@@ -39,7 +39,7 @@ public sealed class CombatRequest(int round) : BaseRequest(COMBAT_REQUEST)
     public void AddSpell(int target, int spellId) => _message.Kicks.Add(new(Spell, target) { SpellId = spellId });
 }
 
-/// <summary>Whose lasting effects the player sees.</summary>
+/// <summary>Asks for the lasting effects on a fighter, to show their icons.</summary>
 public sealed class GetStateGroupsOnUserRequest(int userId) : BaseRequest(GET_STATE_GROUPS_ON_USER_REQUEST, new SingleIntMessage(userId));
 
 /// <summary>What they do, and how long.</summary>

@@ -37,7 +37,7 @@ public sealed class FightersController : FightController
         Join(fighter, message.Rank, message.X, message.Y);
     }
 
-    /// <summary>Somebody has been called into the fight.</summary>
+    /// <summary>Adds a fighter who was called while the fight ran. His indicators come in the same message.</summary>
     private void Add(SummonCreatureResponseMessage message)
     {
         if (Combat.GetCharacter(message.UserId) is not null) return;
@@ -56,7 +56,7 @@ public sealed class FightersController : FightController
 
     /// <param name="model">A monster's figure, when it isn't that of its race.</param>
     private AbstractCharacter Make(int id, string? login, int team, int gender, int race, int level, string? avatar, bool isBot, string? model = null) => isBot
-        ? new BotCharacter(Stage, id, team, (EGender)gender, race, $"bots/{model ?? Races.GetData(race)?.Model}.assetbundle", level)
+        ? new BotCharacter(Stage, id, team, (EGender)gender, race, CombatLocationLoadController.AssetOfBot(model ?? Races.GetData(race)?.Model), level)
         : new PlayerCharacter(Stage, id, login ?? "", team, (EGender)gender, (ERaces)race, level, avatar ?? "");
 
     private void Join(AbstractCharacter fighter, int rank, int x, int y)
@@ -69,21 +69,31 @@ public sealed class FightersController : FightController
 
     private void OnAdded(AbstractCharacter fighter) => View.Field?.Add(fighter, fighter.HexGridPosition!);
 
-    /// <summary>
-    /// Whoever clicks on a body means a fighter, and not the ground behind. Only where nobody else can be meant it is a step, or the one who
-    /// was clicked.
-    /// </summary>
+    /// <summary>Chooses the fighter. One who is chosen already lets the click through, to the next fighter or the cell behind him.</summary>
     private void OnFighterClick(AbstractCharacter clicked, PointerEvent e)
     {
-        if (View.FighterAt(e.At) is { } meant) Combat.SelectedCharacter = meant;
-        else if (e.Clicks == 1 && !View.MakePhisycsRaycast(e.At).Any(View.HandleCellClick)) Combat.SelectedCharacter = clicked;
+        if (clicked != Combat.SelectedCharacter) Combat.SelectedCharacter = clicked;
+        else if (e.Clicks == 1)
+            foreach (var hit in View.MakePhisycsRaycast(e.At))
+            {
+                if (HexGridControl.FighterOn(hit.Object) is not { } other)
+                {
+                    if (View.HandleCellClick(hit)) return;
+                }
+                else if (other != clicked)
+                {
+                    Combat.SelectedCharacter = other;
+                    return;
+                }
+            }
     }
 
-    /// <summary>What is still played shows him where he was.</summary>
+    /// <summary>Moves a fighter at once, or after the script that is being played: it shows him where he was.</summary>
     private void OnTeleportResponse(TeleportResponseMessage message)
     {
         if (Combat.GetCharacter(message.UserId) is not { } fighter) return;
-        Effects.Templates.Preload(["teleport_source"], () => Effects.AttachToBottom(fighter, "teleport_source"));
+        var from = fighter.position;
+        Effects.Templates.Preload(["teleport_source"], () => Effects.PlaceAt(from, "teleport_source"));
         var (processor, to) = (Combat.AnimationProcessor, OffsetCoord.createByServerCoords(message.X, message.Y));
         if (processor.Active) processor.AnimationFinishedEvent += Arrive;
         else Arrive(0);

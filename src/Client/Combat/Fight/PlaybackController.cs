@@ -2,14 +2,9 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>
-/// Plays what the server says has happened in a phase, and tells the server when it was seen. A click beside the panels lets the rest
-/// run faster.
-/// </summary>
+/// <summary>Plays what the server says has happened in a phase, and tells the server when it was seen.</summary>
 public sealed class PlaybackController : FightController
 {
-    private const float Hurried = 3;
-
     private FightScript _script = null!;
 
     [Dependency] public EffectPlacements Effects { get; init; } = null!;
@@ -23,15 +18,11 @@ public sealed class PlaybackController : FightController
         FieldSigns.Build(Stage, ground);
         On<AnimationResponseMessage>(ANIMATION_RESPONCE, OnAnimationResponse);
         Combat.AnimationProcessor.AnimationFinishedEvent += OnAnimationFinished;
-        if (Stage.Optional<PointerSystem>() is not { } pointer) return;
-        pointer.Pressed += OnPressed;
-        AtEnd(() => pointer.Pressed -= OnPressed);
     }
-
-    protected override void OnDestroyed() => Stage.Time.Scale = 1;
 
     private void OnAnimationResponse(AnimationResponseMessage message)
     {
+        if (message.Groups.Count == 0 || Combat.Characters.Count == 0) return;
         _script.Add(message, Combat.RoundNum);
         if (!Combat.AnimationProcessor.Active) View.ExecuteCoroutine(Combat.AnimationProcessor.StartGroupProcessing());
     }
@@ -39,17 +30,8 @@ public sealed class PlaybackController : FightController
     /// <param name="round">0 when nothing is left of any.</param>
     private void OnAnimationFinished(int round)
     {
-        if (round == 0)
-        {
-            Stage.Time.Scale = 1;
-            Combat.LeaveFallen();
-        }
+        if (round == 0) Combat.LeaveFallen();
         if ((round == 0 || round == Combat.RoundNum) && Combat.RoundType == RoundType.COMBAT_ROUND)
             Send(new EndCombatAnimationRequest(Combat.RoundNum));
-    }
-
-    private void OnPressed(PointerEvent e)
-    {
-        if (Combat.AnimationProcessor.Active && !Stage.Service<PointerSystem>().IsOverInterface) Stage.Time.Scale = Hurried;
     }
 }

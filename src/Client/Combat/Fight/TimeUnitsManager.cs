@@ -29,7 +29,7 @@ public sealed class TimeUnitsManager
     /// <summary>A hand has struck in this phase, or a spell was cast.</summary>
     public bool HasActed => _busy.Count > 0 || _spellCastedOnPhase;
 
-    /// <summary>He has walked as far as he could, or made the one attack of a phase. Tricks and things may still be possible.</summary>
+    /// <summary>True when the hero has used up his steps, or made the one attack of a phase. Tricks and things may still be possible.</summary>
     public bool IsDone(RoundType roundType) => _hasPaid && (roundType == RoundType.COMBAT_ROUND || CalculateWalkDistance() == 0);
 
     /// <summary>Cells that are still within reach.</summary>
@@ -97,7 +97,7 @@ public sealed class TimeUnitsManager
         Pay(movement, action);
     }
 
-    /// <summary>Whoever has walked too far for it pays with his blows.</summary>
+    /// <summary>In the walking phase a spell costs movement units; if too few are left, action units.</summary>
     public (int Movement, int Action) CostOfSpell(bool withSteps, RoundType roundType) =>
         withSteps && roundType == RoundType.WALK_ROUND && MovementTimeUnits >= TimeUnitConsts.MOVEMENT_TIMEUNITS_CAST_SPELL
             ? (TimeUnitConsts.MOVEMENT_TIMEUNITS_CAST_SPELL, 0) : (0, TimeUnitConsts.ACTION_TIMEUNITS_CAST_SPELL);
@@ -116,5 +116,5 @@ public sealed class TimeUnitsManager
     }
 }
 
-/// <summary>Somebody pays for a blow or a spell without having asked whether he can.</summary>
+/// <summary>Thrown when a blow or a spell is paid without enough units. Callers check first.</summary>
 public sealed class NotEnoughActionPointsException(string? message = null) : Exception(message);

@@ -7,7 +7,7 @@ public static class CellUtils
 {
     private const int Directions = 6;
 
-    /// <summary>Whoever has fallen is in nobody's way.</summary>
+    /// <summary>True for a cell that exists and is free. A fallen fighter doesn't block his cell.</summary>
     public static bool isPassableCoord(Cell?[,] cells, OffsetCoord coord, bool includeOccupied) =>
         Find(cells, coord) is { } cell && (includeOccupied || cell.occupiedBy is null or { IsDown: true });
 

@@ -35,31 +35,7 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
         return _hits;
     }
 
-    /// <summary>
-    /// Whom a click there means: whoever stands on the cell under it if that is lit, though somebody else may stand before it, or else the
-    /// nearest body. The hero, who would be in his own way, a friend who is chosen already, and whoever has fallen let clicks through.
-    /// </summary>
-    public AbstractCharacter? FighterAt(Vector2 at)
-    {
-        var (grid, hits) = (Object.Get<HexGrid>()!, MakePhisycsRaycast(at));
-        var cell = hits.Where(hit => hit.Object == Object).Select(hit => CellAt(grid, hit.Point)).FirstOrDefault();
-        return cell is { IsLit: true, occupiedBy: { } lit } && IsMeant(lit) ? lit : hits.Select(static hit => FighterOn(hit.Object)).Append(cell?.occupiedBy).FirstOrDefault(IsMeant);
-
-        bool IsMeant(AbstractCharacter? fighter) => fighter is { IsDown: false } && fighter != grid.Hero
-            && !(fighter.Team == grid.Hero?.Team && cell is { IsLit: true, occupiedBy: null } && (fighter == grid.Chosen || IsSeenBeside(fighter, at)));
-    }
-
-    /// <summary>Bodies are a little wider for the pointer than they look. Beside a friend that would hide the way.</summary>
-    private bool IsSeenBeside(AbstractCharacter friend, Vector2 at)
-    {
-        const float slim = 0.7f;
-        if (Camera.Main(Stage) is not { } camera || friend.CharacterCollider is not { } body) return false;
-        var (feet, head, edge) = (camera.ToScreen(friend.position), camera.ToScreen(friend.Top), camera.ToScreen(friend.position + camera.Transform.Right * (body.Radius * slim)));
-        var middle = feet.X + (head.X - feet.X) * (at.Y - feet.Y) / (head.Y - feet.Y);
-        return MathF.Abs(at.X - middle) > MathF.Abs(edge.X - feet.X);
-    }
-
-    /// <summary>True when somebody has acted on the click.</summary>
+    /// <summary>Tells of a click on the cell there. True when it was acted on.</summary>
     public bool HandleCellClick(Hit hit)
     {
         var click = new HexClickInfo(CoordAt(hit.Point));
@@ -81,11 +57,11 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
         if (Object.Get<HexGrid>() is { } grid && Stage.Optional<PointerSystem>() is { } pointer) grid.Pointed = CellUnder(grid, pointer);
     }
 
-    /// <summary>The cell that a click there would mean. On a fighter it is that of whoever is meant.</summary>
+    /// <summary>The cell that a click there would mean. Over a fighter it is his, unless he is chosen and lets clicks through.</summary>
     private Cell? CellUnder(HexGrid grid, PointerSystem pointer)
     {
         if (pointer.IsOverInterface || pointer.Over is not { } thing || Camera.Main(Stage) is not { } camera) return null;
-        if (FighterOn(thing) is not null && FighterAt(pointer.At) is { } meant) return CellOf(grid, meant);
+        if (FighterOn(thing) is { } fighter && fighter != grid.Chosen) return CellOf(grid, fighter);
         var ray = camera.ToRay(pointer.At);
         return CellAt(grid, ray.At((Transform.Position.Y - ray.From.Y) / ray.Way.Y));
     }
@@ -97,5 +73,6 @@ public sealed class HexGridControl : Component, IPressHandler, IClickHandler
 
     private static Cell? CellOf(HexGrid grid, AbstractCharacter fighter) => fighter.HexGridPosition is { } his ? CellUtils.Find(grid.Cells, his) : null;
 
-    private static AbstractCharacter? FighterOn(SceneObject thing) => thing.Get<CharacterMover>()?.Owner;
+    /// <summary>The fighter whose body this is, or null.</summary>
+    internal static AbstractCharacter? FighterOn(SceneObject thing) => thing.Get<CharacterMover>()?.Owner;
 }

@@ -11,7 +11,7 @@ public abstract class AbstractCharacterPanel : Component
     /// <summary>The icons were clicked while there were any.</summary>
     public event Action<AbstractCharacter>? EnchantmentsPanelClickEvent;
 
-    /// <summary>He fights on the hero's side.</summary>
+    /// <summary>True when the shown fighter is on the hero's side.</summary>
     public virtual bool Ally { get; set; }
 
     public StatesStrip States { get; protected set; } = null!;
@@ -33,9 +33,6 @@ public abstract class AbstractCharacterPanel : Component
         }
     }
 
-    /// <summary>Stands beside the number in brackets. Both say what it is.</summary>
-    protected Picture RankSign { get; set; } = null!;
-
     protected abstract Picture AvatarImage { get; }
 
     /// <summary>The name with the rank.</summary>
@@ -45,20 +42,12 @@ public abstract class AbstractCharacterPanel : Component
     protected string NameOf(AbstractCharacter fighter) => fighter.Rank == 0 ? Markup.Escape(fighter.Login) :
         $"{Markup.Escape(fighter.Login)} <color=#FFDB8D>({fighter.Rank})</color>";
 
-    /// <param name="on">The line of the name.</param>
-    protected void AddRankSign(SceneObject on)
-    {
-        RankSign = on.Show(on.Skin().Icon("rank"), "Rank");
-        foreach (Graphic part in (ReadOnlySpan<Graphic>)[RankSign, LoginText])
-            HintManager.InitHint(part.Object, EHintType.PARAMS, (int)ECharacterParamType.RANK).Platform = EPlatform.Standalone;
-    }
-
     protected abstract void OnIndicatorsChanged();
 
     protected virtual void ShowFighter(AbstractCharacter fighter)
     {
         _face ??= new(AvatarImage);
-        RankSign.Object.Active = RankSign.TakesInput = LoginText.TakesInput = fighter.Rank > 0;
+        LoginText.TakesInput = fighter.Rank > 0; // its hint explains the rank
         _face.LoadAvatarImage(fighter.Race, (fighter as PlayerCharacter)?.Avatar ?? "", null, roundAvatar: true);
     }
 
@@ -66,6 +55,8 @@ public abstract class AbstractCharacterPanel : Component
     {
         if (_character is not null && States.Count > 0) EnchantmentsPanelClickEvent?.Invoke(_character);
     };
+
+    protected override void OnStarted() => HintManager.InitHint(LoginText.Object, EHintType.PARAMS, (int)ECharacterParamType.RANK).Platform = EPlatform.Standalone;
 
     protected override void OnDestroyed()
     {

@@ -8,7 +8,7 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class CharacterPanel : AbstractCharacterPanel
 {
-    private const float Width = 342, Height = 112, Face = 86, Lines = 210, RankSize = 18, Right = 120, SecondRow = 58, ThirdRow = 80;
+    private const float Width = 342, Height = 112, Face = 86, Lines = 210, Right = 120, SecondRow = 58, ThirdRow = 80;
 
     private Picture _avatar = null!, _ring = null!, _frame = null!, _rangeMark = null!;
     private Label _login = null!, _level = null!, _range = null!, _odds = null!;
@@ -44,9 +44,7 @@ public sealed class CharacterPanel : AbstractCharacterPanel
         var panel = on.Add<CharacterPanel>();
         panel.AddFace(on);
         panel._login = on.Write("", skin.Strong.At(17), AlignX.Right, "LoginText");
-        panel._login.Rect().UpperRight(Right, 9, Lines - RankSize - 4, 22);
-        panel.AddRankSign(on);
-        panel.RankSign.Rect().UpperRight(Right + Lines - RankSize, 11, RankSize, RankSize);
+        panel._login.Rect().UpperRight(Right, 9, Lines, 22);
         panel._life = AddBar("Life", 36, Liquid.Red, "heart");
         panel._mana = AddBar("Mana", SecondRow, Liquid.Blue, "mana");
         panel._stamina = AddBar("Stamina", ThirdRow, Liquid.Amber, "energy");

@@ -15,6 +15,9 @@ public sealed class CombatCommandPanel : Component
     public ComplexSectorButtonSelector SpellsButton { get; private set; } = null!;
     public SimpleSectorButtonSelector UsedThingsButton { get; private set; } = null!;
 
+    /// <summary>See <see cref="PhaseTimerScript.Listens"/>.</summary>
+    public Func<bool> Listens { set => _group.Listens = value; }
+
     public IReadOnlyList<BaseCommandButton> All => [AttackButton, DodgesButton, MasteriesButton, SpellsButton, UsedThingsButton];
 
     public static CombatCommandPanel Build(SceneObject canvas)
@@ -35,9 +38,6 @@ public sealed class CombatCommandPanel : Component
         T Add<T>(string name, string icon, string text, EHotkeyActions action) where T : BaseCommandButton, new() =>
             plate.Build(name, on => BaseCommandButton.Build<T>(on, icon, $"combat.gui.combatbutton.{text}", action));
     }
-
-    /// <summary>Whether a click there was meant for a button of the open fan.</summary>
-    public bool IsMissedAt(Vector2 point) => _group.CurrentOpenedButton is SimpleSectorButtonSelector fan && fan.IsMissedAt(point);
 
     /// <summary>Closes whatever fan is open.</summary>
     public void CloseMenu() => _group.Close();

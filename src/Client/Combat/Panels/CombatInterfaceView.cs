@@ -28,9 +28,6 @@ public sealed class CombatInterfaceView : Component
     /// <summary>The hero can act: whoever has fallen gives no commands.</summary>
     public bool Active { get => _active; set { _active = value; ShowCommands(); } }
 
-    /// <summary>Somebody explains what to do: nobody else gives advice then.</summary>
-    public bool IsTaught { get; set; }
-
     /// <summary>Nothing else needs the room of the commands.</summary>
     public bool Visible { get => _visible; set { _visible = value; ShowCommands(); } }
 
@@ -50,6 +47,7 @@ public sealed class CombatInterfaceView : Component
         (view.MyCharacter.Object.Active, view.SelectedCharacter.Object.Active) = (false, false);
         view.AddTimer(canvas);
         view.CombatCommandPanel = CombatCommandPanel.Build(canvas);
+        view.EndPhaseButton.Listens = view.CombatCommandPanel.Listens = () => view.PhaseTimer.Listens;
         view.ConfirmActionDialog = canvas.Build(nameof(ConfirmActionDialog), ConfirmActionDialog.Build);
         view.ConfirmActionDialog.Object.Active = false;
         return view;
@@ -63,7 +61,7 @@ public sealed class CombatInterfaceView : Component
         return caption;
     }
 
-    /// <summary>They move with the fighters, so they are drawn by themselves, below all panels.</summary>
+    /// <summary>The names have a canvas of their own, below all panels, because they move with the fighters.</summary>
     private static SceneObject AddCaptions(SceneObject canvas)
     {
         var captions = canvas.Add("LifeManaPanel");

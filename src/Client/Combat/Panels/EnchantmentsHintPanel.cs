@@ -11,7 +11,7 @@ public sealed class EnchantmentsHintPanel : Component
     private Label _captionText = null!;
     private SceneObject _container = null!, _loading = null!;
 
-    /// <summary>Whose effects they are.</summary>
+    /// <summary>The user who bears the effects.</summary>
     public int CharacterId { get; private set; }
 
     public event Action? PanelDestroyedEvent;

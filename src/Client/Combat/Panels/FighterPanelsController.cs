@@ -5,6 +5,13 @@ namespace Ostrel.Client.Combat;
 /// <summary>Shows the hero, the chosen fighter, and all names over the field.</summary>
 public sealed class FighterPanelsController : FightController
 {
+    /// <summary>The colours of other sides when there are several. With two, the others are crimson.</summary>
+    private static readonly Colour[] Sides =
+    [
+        .. new[] { 0xFF0000, 0x00CCFF, 0xD8D800, 0xFFFFCC, 0xFF9933, 0x3399FF, 0x993300, 0x999933, 0x663366, 0xFF6666, 0x663300, 0x9999FF, 0xCC9999, 0x666699, 0x66FFFF }
+            .Select(static rgb => new Colour((rgb >> 16) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f)),
+    ];
+
     /// <summary>No kind of button: a blow has none.</summary>
     private const int Blow = 0;
 
@@ -36,7 +43,7 @@ public sealed class FighterPanelsController : FightController
         };
     }
 
-    /// <summary>Nobody has asked: the server tells how often a blow at the chosen enemy lands, when it knows.</summary>
+    /// <summary>Shows how often a blow at the chosen enemy lands. A server may tell it unasked, as the effect of a button without a type; without that nothing is shown.</summary>
     private void OnOdds(GetActionEffectDescriptionResponseMessage message)
     {
         if (message is { ButtonType: Blow, ActionEffectMessage.ActionEffectItems: [var odds, ..] } && message.TargetId == Combat.SelectedCharacter?.UserId) Panels.SelectedCharacter.ShowOdds(odds.MinEffect);
@@ -63,7 +70,7 @@ public sealed class FighterPanelsController : FightController
         ShowSides();
     }
 
-    /// <summary>Whoever only looks on sees the first side as a hero sees his own.</summary>
+    /// <summary>Colours names and cells by side. For an onlooker the side that came first counts as his own.</summary>
     private void ShowSides()
     {
         View.Field?.Grid.OwnTeam = OwnTeam;
@@ -111,6 +118,9 @@ public sealed class FighterPanelsController : FightController
     private Colour ColourOf(AbstractCharacter fighter)
     {
         var skin = View.Skin();
-        return fighter == Combat.MyCharacter ? skin.Gold : skin.Material(fighter.Team == OwnTeam ? "teal" : "crimson").Light;
+        if (fighter == Combat.MyCharacter) return skin.Gold;
+        if (fighter.Team == OwnTeam) return skin.Material("teal").Light;
+        var hasMany = Combat.Characters.DistinctBy(static other => other.Team).Count() > 2;
+        return hasMany && fighter.Team >= 0 && fighter.Team < Sides.Length ? Sides[fighter.Team] : skin.Material("crimson").Light;
     }
 }

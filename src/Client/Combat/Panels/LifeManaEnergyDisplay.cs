@@ -23,7 +23,7 @@ public sealed class LifeManaEnergyDisplay : Component
         set
         {
             field = value;
-            _loginText.Style = _loginText.Style.In(value);
+            _loginText.Style = _loginText.Style.In(value.Mix(Colour.White, 0.4f)); // or it is lost on pale stone
         }
     }
 

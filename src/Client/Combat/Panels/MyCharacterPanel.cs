@@ -17,8 +17,6 @@ public sealed class MyCharacterPanel : AbstractCharacterPanel
     {
         var panel = on.Add<MyCharacterPanel>();
         panel._shown = TopPanelLayout.Build(on);
-        panel.AddRankSign(panel._shown.Login.Object.Parent!);
-        panel.RankSign.Object.Add<LayoutItem>().PreferredWidth = 18;
         panel.States = StatesStrip.Build(on, AlignX.Left);
         panel.States.Rect().UpperLeft(120, 122, 300, StatesStrip.Icon);
         on.Active = false;

@@ -3,21 +3,23 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Combat;
 
 /// <summary>
-/// Tells which phase it is, counts it down, and ends it when the time is over or the player is done. Nobody is asked for
-/// that: the server has a clock of its own.
+/// Tells which phase it is, counts it down, and ends it for the player when the time is over or he is done. The server has a clock of its own,
+/// so nothing is sent when the time runs out.
 /// </summary>
 public sealed class PhaseTimerScript : Component
 {
-    private const float EndlessSeconds = 60, LastSeconds = 0.8f;
+    private const float EndlessSeconds = 60;
+    private const double SecondsToArrive = 0.5;
 
     private float _roundTime;
     private int _maxIndicator;
-    private bool _timerEnabled = true, _runs;
+    private double _began;
+    private bool _timerEnabled = true, _isEndless, _runs;
 
     public TimerBar TimerBar { get; set; } = null!;
     public EndPhaseButton EndPhaseButton { get; set; } = null!;
 
-    /// <summary>Whoever only looks on has no phase that could end, and no time units. His button leads away.</summary>
+    /// <summary>True for an onlooker: there are no time units, and the button leaves the fight instead of ending a phase.</summary>
     public bool IsSpectator
     {
         get;
@@ -29,14 +31,11 @@ public sealed class PhaseTimerScript : Component
         }
     }
 
-    /// <summary>Says no when the player can't have meant it.</summary>
-    public Func<bool> MayEnd { get; set; } = static () => true;
+    /// <summary>False in the first half second of a phase. A click or key then was meant for the phase before, so nothing is done.</summary>
+    public bool Listens => Stage.Time.Watched > _began + SecondsToArrive;
 
     /// <summary>The player is done before the time.</summary>
     public event Action? EndPhaseButtonPressedEvent;
-
-    /// <summary>What isn't sent now comes too late: the server's clock ends the phase.</summary>
-    public event Action? LastMomentEvent;
 
     /// <summary>Nothing more can be done in this phase.</summary>
     public event Action? EndPhaseEvent;
@@ -45,20 +44,22 @@ public sealed class PhaseTimerScript : Component
     /// <param name="secondsGone">So much of it is over already: the client was busy when it was told.</param>
     public void StartPhase(RoundType roundType, int roundTime, double secondsGone = 0)
     {
-        if (roundTime < 0) _timerEnabled = false;
-        _maxIndicator = roundTime < 0 ? (int)EndlessSeconds : roundTime / 1000;
+        (_began, _isEndless) = (Stage.Time.Watched, roundTime < 0);
+        _maxIndicator = _isEndless ? (int)EndlessSeconds : roundTime / 1000;
         _roundTime = MathF.Max(0, _maxIndicator - (float)secondsGone);
         _runs = true;
         EndPhaseButton.Enable();
         TimerBar.Show(roundType);
+        TimerBar.ShowTurn(IsSpectator ? null : true);
         ShowTime();
     }
 
-    /// <summary>All have done what they wanted: nobody has to wait for the clock.</summary>
+    /// <summary>The server has ended the phase before its time, and shows what has come of it.</summary>
     public void StopPhase()
     {
         _runs = false;
         EndPhase();
+        TimerBar.ShowTurn(null);
     }
 
     /// <summary>The phase no longer ends by itself.</summary>
@@ -66,7 +67,6 @@ public sealed class PhaseTimerScript : Component
 
     protected override void OnStarted() => EndPhaseButton.EndPhasePressedCallback += () =>
     {
-        if (!MayEnd()) return;
         EndPhaseButtonPressedEvent?.Invoke();
         EndPhase();
     };
@@ -74,20 +74,21 @@ public sealed class PhaseTimerScript : Component
     protected override void OnUpdate()
     {
         if (!_runs) return;
-        var before = _roundTime;
         _roundTime = Math.Max(0, _roundTime - Stage.Time.RealFrame);
         ShowTime();
-        if (_timerEnabled && before >= LastSeconds && _roundTime < LastSeconds) LastMomentEvent?.Invoke();
         _runs = _roundTime > 0;
-        if (!_runs && _timerEnabled) EndPhase();
+        if (!_runs && HasClock) EndPhase();
     }
 
     /// <summary>A clock that ends nothing would only hurry the player.</summary>
-    private void ShowTime() => TimerBar.Show(_timerEnabled ? _roundTime : null, _maxIndicator);
+    private void ShowTime() => TimerBar.Show(HasClock ? _roundTime : null, _maxIndicator);
+
+    private bool HasClock => _timerEnabled && !_isEndless;
 
     private void EndPhase()
     {
         if (IsSpectator) return;
+        TimerBar.ShowTurn(false);
         EndPhaseButton.Disable();
         EndPhaseEvent.Tell();
     }
@@ -100,6 +101,9 @@ public sealed class EndPhaseButton : Component
 
     public Button EndButton { get; private set; } = null!;
 
+    /// <summary>See <see cref="PhaseTimerScript.Listens"/>.</summary>
+    public Func<bool> Listens { get; set; } = static () => true;
+
     public event Action? EndPhasePressedCallback;
 
     public static EndPhaseButton Build(SceneObject canvas)
@@ -107,7 +111,10 @@ public sealed class EndPhaseButton : Component
         var button = canvas.Button(canvas.Stage.Text("combat.gui.endphase.done"), name: nameof(EndPhaseButton));
         var end = button.Object.Add<EndPhaseButton>();
         end.EndButton = button;
-        button.Clicked += () => end.EndPhasePressedCallback?.Invoke();
+        button.Clicked += () =>
+        {
+            if (end.Listens()) end.EndPhasePressedCallback?.Invoke();
+        };
         button.Caption().Object.Parent!.Rect().Fill(new Edges(10, 3, 10, 15)); // the key's name stands below
         end._keyName = button.Object.Write("", canvas.Skin().Small.At(11), AlignX.Middle, "KeyName");
         end._keyName.Rect().AlongBottom(14, bottom: 5);

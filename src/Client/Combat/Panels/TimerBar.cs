@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>In the middle of the upper edge: the two phases, of which one is lit, the time that is left, and one sentence about what to do now.</summary>
+/// <summary>In the middle of the upper edge: the two phases, of which one is lit, the time that is left, what the hero can still do, and whose move it is.</summary>
 public sealed class TimerBar : Component
 {
-    public const float Width = 420, Height = 84;
+    public const float Width = 420, Height = 104;
     private const float ButtonRoom = 118, Name = 26;
 
     private readonly Dictionary<RoundType, (Picture Icon, Label Name)> _phases = [];
     private ProgressBar _bar = null!;
-    private Label _seconds = null!, _advice = null!;
+    private Label _seconds = null!, _turn = null!;
 
     /// <summary>What the present phase still allows.</summary>
     public TimeUnitsPanel TimeUnits { get; private set; } = null!;
@@ -34,7 +34,8 @@ public sealed class TimerBar : Component
 
         bar.TimeUnits = TimeUnitsPanel.Build(plate);
         bar.TimeUnits.Rect().AlongTop(18, 60, 14, ButtonRoom);
-        bar.AddAdvice(plate);
+        bar._turn = plate.Write("", skin.Strong.At(14), name: "Turn");
+        bar._turn.Rect().AlongTop(18, 80, 14, 14);
         return bar;
     }
 
@@ -43,7 +44,7 @@ public sealed class TimerBar : Component
         var skin = this.Skin();
         foreach (var (type, (icon, name)) in _phases)
         {
-            var isNow = type == phase;
+            var isNow = (type == RoundType.WALK_ROUND) == (phase == RoundType.WALK_ROUND);
             icon.Colour = Colour.White.Fade(isNow ? 1 : 0.35f);
             name.Style = isNow ? skin.Heading : skin.Body.At(14).In(skin.Muted);
         }
@@ -56,14 +57,8 @@ public sealed class TimerBar : Component
         _seconds.Text = left is { } seconds ? Math.Ceiling(seconds).ToString(CultureInfo.InvariantCulture) : "";
     }
 
-    /// <summary>One sentence that a newcomer needs now.</summary>
-    /// <param name="text">The key of a text, or null for none.</param>
-    /// <param name="hunted">Whom the hero runs after, if it speaks of that.</param>
-    public void Advise(string? text, string? hunted = null)
-    {
-        _advice.Object.Parent!.Active = text is not null;
-        if (text is not null) _advice.Text = this.Text(text, hunted);
-    }
+    /// <param name="isOwn">True while the player can act, false while others are still thinking, null when neither is so.</param>
+    public void ShowTurn(bool? isOwn) => _turn.Text = isOwn is { } own ? this.Text(own ? "combat.gui.turn.own" : "combat.gui.turn.others") : "";
 
     private void AddPhases(SceneObject on)
     {
@@ -81,16 +76,5 @@ public sealed class TimerBar : Component
             picture.Object.Add<LayoutItem>().PreferredWidth = 22;
             _phases[type] = (picture, on.Write(on.Stage.Text(text), skin.Heading, name: $"{type}"));
         }
-    }
-
-    private void AddAdvice(SceneObject plate)
-    {
-        var advice = plate.Surface("hint", "Advice");
-        advice.Rect().At(new(0.5f, 0), new(0, -8), 0, 28);
-        advice.Rect().Pivot = new(0.5f, 1);
-        advice.Add<Row>().Padding = new(16, 0);
-        advice.Add<SizeFitter>().Width = Fit.Preferred;
-        _advice = advice.Write("", plate.Skin().Body.At(14), AlignX.Middle);
-        advice.Active = false;
     }
 }

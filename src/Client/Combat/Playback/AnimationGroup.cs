@@ -15,7 +15,7 @@ public sealed class AnimationGroup(ActionType actionType, int roundNum, FightGro
     public int RoundNum { get; set; } = roundNum;
     public FightGround Ground => ground;
 
-    /// <summary>Everybody who takes part, each once.</summary>
+    /// <summary>All fighters who take part, each once.</summary>
     public List<int> Characters { get; } = [];
 
     /// <summary>Null until the first reaction was held back.</summary>
@@ -75,7 +75,7 @@ public sealed class AnimationGroup(ActionType actionType, int roundNum, FightGro
         if (!Characters.Contains(userId)) Characters.Add(userId);
     }
 
-    /// <summary>Nobody has struck, or his blow was never seen: what comes of it is.</summary>
+    /// <summary>Plays held-back blocks and wounds when the queue is empty, in case the blow that should start them never came.</summary>
     private void LetGo()
     {
         if (_queue.Count > 0) return;

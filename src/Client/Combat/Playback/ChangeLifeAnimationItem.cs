@@ -3,7 +3,7 @@ namespace Ostrel.Client.Combat;
 /// <summary>Changes an indicator, and shows by how much.</summary>
 public sealed class ChangeLifeAnimationItem(AnimationStep step) : AnimationItem(step)
 {
-    /// <summary>Whoever rises needs a moment before he can be healed.</summary>
+    /// <summary>How long a fighter who is raised lies still before the number shows.</summary>
     private const double RisingTime = 0.2;
 
     private double? _startTime;

@@ -18,13 +18,13 @@ public sealed class FightGround(Func<double> now, Log log)
     /// <summary>An indicator has changed by so much: "change_life" and the like.</summary>
     public event Action<AbstractCharacter, string?, int>? ChangeShown;
 
-    /// <summary>Something has to be read over a fighter: the name of what he does, or that he was missed.</summary>
-    public event Action<AbstractCharacter, string>? EffectTextShown;
+    /// <summary>A text, by its key, has to be read over a fighter: the name of what he does, or that he was missed. Its number is 0 for none.</summary>
+    public event Action<AbstractCharacter, string, int>? EffectTextShown;
 
-    /// <summary>Somebody is about to strike harder than usual.</summary>
+    /// <summary>A monster has announced a heavy blow.</summary>
     public event Action<AbstractCharacter>? HeavyBlowAnnounced;
 
     public void AnnounceHeavyBlow(AbstractCharacter character) => HeavyBlowAnnounced?.Invoke(character);
     public void ShowChange(AbstractCharacter character, string? indicator, int by) => ChangeShown?.Invoke(character, indicator, by);
-    public void ShowEffectText(AbstractCharacter character, string text) => EffectTextShown?.Invoke(character, text);
+    public void ShowEffectText(AbstractCharacter character, string text, int number = 0) => EffectTextShown?.Invoke(character, text, number);
 }

@@ -2,7 +2,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>Somebody acts: he turns to his target, strikes, casts, drinks or shows a trick, and is done when he rests again.</summary>
+/// <summary>A fighter's own movement: he turns to his target, then strikes, casts, drinks or shows a trick. It is over when he rests again.</summary>
 public sealed class KickAnimationItem(AnimationStep step) : AnimationItem(step)
 {
     private enum ItemState { WaitForIdle, Rotating, Loading, Playing }

@@ -8,7 +8,7 @@ public sealed class SimpleAnimationItem(AnimationStep step) : AnimationItem(step
     /// <summary>How long somebody staggers before he falls.</summary>
     private const float Stagger = 0.2f;
 
-    /// <summary>He lifts his arms: a mark stays until the blow has fallen.</summary>
+    /// <summary>The name of the step that announces a heavy blow. Its mark stays until the blow has fallen.</summary>
     private const string HeavyBlow = "heavy";
 
     private static readonly string[] Happenings = ["dazed", "distracted", "warded", "fizzle", "rage"];
@@ -60,6 +60,7 @@ public sealed class SimpleAnimationItem(AnimationStep step) : AnimationItem(step
     /// <summary>The light of the blow, and how much it took: both have to be seen in the moment in which steel arrives.</summary>
     private void ShowMeeting(AbstractCharacter target)
     {
+        if (IsCritical) Ground.ShowEffectText(target, "combat.effect.critical", Step.SubId);
         if (AnimationName?.StartsWith(EVADE, StringComparison.Ordinal) == true) Ground.Effects?.PlaceAt(target.position, "evasion", Source?.rotation);
         if (AnimationName != WOUND) return;
         Ground.Effects?.AttachToBottom(target, "wound");
@@ -69,7 +70,7 @@ public sealed class SimpleAnimationItem(AnimationStep step) : AnimationItem(step
         if (target.Indicators.CurrentLife + harm <= 0) target.CharacterAnimator?.Run(Fall(target));
     }
 
-    /// <summary>Nobody stands up again from his last blow.</summary>
+    /// <summary>Lets the target stagger, and then fall.</summary>
     private static IEnumerator<Wait> Fall(AbstractCharacter target)
     {
         yield return Wait.Seconds(Stagger);

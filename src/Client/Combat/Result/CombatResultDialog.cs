@@ -47,7 +47,7 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
         CloseWithRepairButton.Clicked += () => CloseWithRepairClicked?.Invoke();
     }
 
-    /// <summary>Whoever only looked on has gained nothing, but sees who has won.</summary>
+    /// <summary>For an onlooker the dialog shows no gains, but who has won.</summary>
     protected override void InitializeDialog(CombatResultResponseMessage message)
     {
         var user = this.Resolve<IUserData>().UserInfo;

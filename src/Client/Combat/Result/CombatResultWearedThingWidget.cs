@@ -34,4 +34,8 @@ public sealed class CombatResultWearedThingWidget : DialogDescriptionItemWidget
         _name.Text = message.Thingsubtype is { } kind ? this.Text($"thingsubtypes.thingsubtype{kind}.name") : "";
         DurabilityIndicator.Show((float)message.Value, 100, $"{message.Value:0} %");
     }
+
+    /// <summary>Shows the card of this very piece, with its wear.</summary>
+    protected override void InteractiveIconClickHandle(EDialogDescriptionItemType itemType, int widgetId, int interactiveIconId) =>
+        new HintResolverContext(Stage, EThingContextWindow.WINDOW_WITHOUT_ACTION).ShowInventoryHint(interactiveIconId, widgetId, null);
 }

@@ -21,7 +21,7 @@ public sealed class ResultStage : FigureStage
     private SceneObject _confetti = null!;
     private bool _won;
 
-    /// <summary>Who is seen: set it before the dialog is filled.</summary>
+    /// <summary>The figures on the stage. Set them before the dialog is filled.</summary>
     public IReadOnlyList<AbstractCharacter> Cast { get; set; } = [];
 
     public static ResultStage Build(SceneObject on)
@@ -74,7 +74,7 @@ public sealed class ResultStage : FigureStage
         Run(Cheer(character, isArmed && character.Height > Giant));
     }
 
-    /// <summary>Whoever throws up his arms would have it across his face. A figure that can't change its clothes holds nothing else in the left hand alone.</summary>
+    /// <summary>Lays a bow aside before the cheer, or it would be across the face. True if there was one. A figure that can't change its clothes holds nothing else in the left hand alone.</summary>
     private static bool LayBowAside(AbstractCharacter character)
     {
         var bow = character is PlayerCharacter { HasOwnFigure: false } hero

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Combat;
 
-/// <summary>Whom the horn can call into the fight. The list comes a moment after the dialog; its owner closes it.</summary>
+/// <summary>Lists the players whom the horn can call into the fight. The list comes a moment after the dialog; its owner closes it.</summary>
 public sealed class SummonPlayerDialog : BaseModalDialogWithCloseButton<object?>
 {
     private const float Width = 480, Height = 520, Foot = 74, HornSize = 56;
@@ -12,7 +12,7 @@ public sealed class SummonPlayerDialog : BaseModalDialogWithCloseButton<object?>
     /// <summary>The horn.</summary>
     public Button Button { get; private set; } = null!;
 
-    /// <summary>Whom the player has chosen last.</summary>
+    /// <summary>The row that was clicked last, or null.</summary>
     public UserRowInfoMessage? SelectedPlayer => _users.SelectedItem;
 
     public event Action? SummonButtonClicked;
@@ -24,6 +24,7 @@ public sealed class SummonPlayerDialog : BaseModalDialogWithCloseButton<object?>
         DialogGround.AddTo(on);
         var frame = on.Window(on.Stage.Text("combat.gui.summon.dialog.caption"));
         frame.Object.Rect().Middle(Width, Height);
+        frame.Object.Show(on.Stage.Resolve<AtlasUtils>().GetDialogHeader(EDialogHeaderType.SummonHeader), "HeaderImage").Rect().Around(new(0.5f, 1), new(0, 44), 300, 100);
         (dialog.CloseButton, dialog.DialogWindow) = (frame.Close, frame.Object);
         var list = frame.Inside.Add("List");
         list.Rect().Fill(new Edges(0, 0, 0, Foot));
@@ -76,7 +77,7 @@ public sealed class SummonPlayerDialog : BaseModalDialogWithCloseButton<object?>
     }
 }
 
-/// <summary>Somebody who could come.</summary>
+/// <summary>A row of the list: a player who could come.</summary>
 public sealed class SummonRow : ItemRenderer<UserRowInfoMessage>, IGridItemSelection
 {
     private PlayerRow _player = null!;

@@ -117,11 +117,11 @@ public sealed class ArenaFights : IWorldPart
             _world.Part<EffectsPart>().LayCurse(new(hero), LengthOfCurse);
     }
 
-    /// <summary>Who stands at the camp of a call for help, against so many.</summary>
+    /// <summary>The monsters at the camp of a call for help, against so many heroes.</summary>
     private Side FoesOf(Notice notice, int heroes) =>
         Side.OfGuards(_world.Tables, Guard.Monsters(_world.Tables, Camps.Of(notice.Players.First(), notice.Camp!).Guards), heroes);
 
-    /// <summary>Whoever comes to help reads against whom, and what it is worth, while he can still go.</summary>
+    /// <summary>Tells a helper against whom it goes and what it is worth, while he can still leave.</summary>
     private void TellFoes(Notice notice, Hero hero)
     {
         if (notice.Kind != ENotice.Help) return;

@@ -26,7 +26,7 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     public bool Suits(int level) => From <= level && level <= To;
     public TimeSpan Phase { get; init; } = PhaseClock.Usual;
 
-    /// <summary>Who has called the others; the fight is off when he goes. Null when it always hangs there.</summary>
+    /// <summary>The player who has announced the fight; it is off when he goes. Null for fights that are always announced.</summary>
     public Person? Host { get; init; }
 
     /// <summary>The camp where help is wanted.</summary>
@@ -35,7 +35,7 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     /// <summary>When it begins by itself. Null before a player has come, and where the host gives the sign.</summary>
     public DateTimeOffset? Begins { get; set; }
 
-    /// <summary>Everybody who waits, with his side from 0 on.</summary>
+    /// <summary>The heroes who wait, each with his side from 0 on.</summary>
     public List<(Person Who, int Side)> Fighters { get; } = [];
     public int Most => MostOnASide * sides;
     public bool IsFull => Fighters.Count >= Most;

@@ -13,21 +13,22 @@ public sealed partial class Fight
         var harm = (hand.Low + roll * (hand.High - hand.Low) + hand.Bonus) * hand.Share;
         if (hand.Reach >= Hand.ReachOfBows && distance == 1) harm *= 1 - Hand.PercentLostUpClose / 100.0;
         if (fighter.Monster is not { } monster) return harm;
-        if (monster.IsHeavy && IsNextHeavy(fighter)) harm *= HeavyHarm;
+        if (IsNextHeavy(fighter)) harm *= HeavyHarm;
         if (monster.Leaps && fighter.Walked > 1) harm *= LeapHarm;
         if (monster.Rages && IsHalfDead(fighter)) harm *= RageHarm;
         return harm;
     }
 
-    private static bool IsNextHeavy(Fighter fighter) => fighter.Blows % 3 == 2;
+    /// <summary>Every third blow of some monsters is heavy.</summary>
+    public static bool IsNextHeavy(Fighter fighter) => fighter.Monster is { IsHeavy: true } && fighter.Blows % 3 == 2;
 
     private static bool IsHalfDead(Fighter fighter) => fighter.Life < fighter.MostLife / 2.0;
 
-    /// <summary>Everybody sees who is about to hurt more.</summary>
+    /// <summary>Shows that a monster is about to hurt more: by a heavy blow, or in a rage.</summary>
     private void Announce(Fighter fighter)
     {
         if (fighter.Monster is not { } monster) return;
-        if (monster.IsHeavy && IsNextHeavy(fighter)) Script.Begin(NoHand, fighter, fighter, LiftsArms).Say(fighter, "heavy");
+        if (IsNextHeavy(fighter)) Script.Begin(NoHand, fighter, fighter, LiftsArms).Say(fighter, "heavy");
         if (!monster.Rages || fighter.Rages || !IsHalfDead(fighter)) return;
         fighter.Rages = true;
         Script.Begin(NoHand, fighter, fighter, "", SpellAtWork, BadMood).Say(fighter, "rage");
@@ -77,7 +78,7 @@ public sealed partial class Fight
         Land(shown.Answer(fighter, enemy, "wound", isLucky ? LuckyEffect : null), fighter, enemy, harm * (1 - Strength(enemy, ELasting.ThickSkin) / 100.0));
     }
 
-    /// <summary>He looks the other way, and what he was about to do is lost.</summary>
+    /// <summary>True if the fighter is distracted: his blow or spell is lost, and the next one isn't.</summary>
     private bool IsDistracted(Fighter fighter)
     {
         if (fighter.Spend(ELasting.Distracted, Round) is null) return false;

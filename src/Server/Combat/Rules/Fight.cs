@@ -25,7 +25,7 @@ public sealed partial class Fight(Ground ground, Random dice)
     public int Round { get; private set; }
     public Script Script { get; } = new();
 
-    /// <summary>Nobody is left to fight against.</summary>
+    /// <summary>True when at most one side still stands.</summary>
     public bool IsDecided => Standing.Select(fighter => fighter.Team).Distinct().Count() < 2;
 
     /// <summary>After the last round nobody has won, and all have lost.</summary>
@@ -49,7 +49,7 @@ public sealed partial class Fight(Ground ground, Random dice)
 
     public IEnumerable<Fighter> EnemiesOf(Fighter fighter) => Standing.Where(other => other.Team != fighter.Team);
 
-    /// <summary>Everybody can walk again, and covers himself anew.</summary>
+    /// <summary>Begins a round: all units are back, and parts are covered anew.</summary>
     /// <returns>Those on whom something has ended.</returns>
     public IReadOnlyList<Fighter> BeginRound()
     {
@@ -72,13 +72,13 @@ public sealed partial class Fight(Ground ground, Random dice)
         CoverAtRandom(fighter);
     }
 
-    /// <summary>Whoever is silenced or dazed casts nothing.</summary>
+    /// <summary>False while the fighter is silenced or dazed.</summary>
     public bool CanCast(Fighter fighter) => !fighter.Has(ELasting.Silenced, Round) && !fighter.Has(ELasting.Dazed, Round);
 
     /// <summary>Neither bound nor held by somebody beside him.</summary>
     public bool CanWalk(Fighter fighter) => !fighter.Has(ELasting.Rooted, Round) && HolderOf(fighter) is null;
 
-    /// <summary>Who holds him by the sleeve.</summary>
+    /// <summary>The monster that keeps the fighter from walking, or null.</summary>
     public Fighter? HolderOf(Fighter fighter) => EnemiesOf(fighter).FirstOrDefault(enemy => enemy.Monster is { Holds: true } && enemy.Cell.DistanceTo(fighter.Cell) == 1);
 
     /// <summary>Walks there if his units last. Tells whether he did.</summary>

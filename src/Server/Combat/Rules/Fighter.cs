@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Somebody in a fight: what he brought, how he is, and what he has done in this round.</summary>
+/// <summary>A fighter: what he brought, how he is, and what he has done in this round.</summary>
 public sealed class Fighter
 {
     public const int MostPluck = 20, UnitsPerPhase = 4, UnitsPerStep = 2;
@@ -40,7 +40,7 @@ public sealed class Fighter
     /// <summary>How many parts his shield covers at random when he chose none.</summary>
     public int Guards { get; init; }
 
-    /// <summary>Nobody plays him in this round: he strikes nobody, and covers himself with both hands.</summary>
+    /// <summary>True while no player plays the hero: he strikes nobody, and covers himself with both hands.</summary>
     public bool IsAway { get; set; }
 
     /// <summary>How many parts are covered at random when he chose none.</summary>
@@ -65,7 +65,7 @@ public sealed class Fighter
     /// <summary>All blows so far: every third of some monsters is heavy.</summary>
     public int Blows { get; set; }
 
-    /// <summary>Everybody has seen that he is in a rage.</summary>
+    /// <summary>True when the rage has been shown already.</summary>
     public bool Rages { get; set; }
     public HashSet<int> Covered { get; } = [];
 

@@ -7,35 +7,35 @@ public enum ELasting
     Piercing,
     /// <summary>The next blow at him misses.</summary>
     Elsewhere,
-    /// <summary>His blows hurt more, in 100.</summary>
+    /// <summary>The bearer's blows hurt more, in 100.</summary>
     Hitting,
     /// <summary>The same, from a spell: both together are possible.</summary>
     Raging,
-    /// <summary>His next blow hurts more, in 100.</summary>
+    /// <summary>The bearer's next blow hurts more, in 100.</summary>
     NextBlow,
-    /// <summary>His next spell is stronger, in 100.</summary>
+    /// <summary>The bearer's next spell is stronger, in 100.</summary>
     NextSpell,
     /// <summary>The next spell of an enemy does nothing to him.</summary>
     Warded,
-    /// <summary>His next blow or spell is lost.</summary>
+    /// <summary>The bearer's next blow or spell is lost.</summary>
     Distracted,
     /// <summary>Blows hurt him less, in 100.</summary>
     ThickSkin,
     /// <summary>The next blow that lands also hurts its owner, in 100.</summary>
     Thorns,
-    /// <summary>Nobody dodges his blows.</summary>
+    /// <summary>The bearer's blows can't be dodged.</summary>
     Aiming,
-    /// <summary>He neither walks nor dodges.</summary>
+    /// <summary>The bearer neither walks nor dodges.</summary>
     Rooted,
-    /// <summary>His armour is stronger, in 100.</summary>
+    /// <summary>The bearer's armour is stronger, in 100.</summary>
     StoneCoat,
-    /// <summary>He has half his armour.</summary>
+    /// <summary>The bearer has half his armour.</summary>
     Soured,
     /// <summary>It takes the next harm until it is used up.</summary>
     Umbrella,
-    /// <summary>He casts nothing.</summary>
+    /// <summary>The bearer casts nothing.</summary>
     Silenced,
-    /// <summary>He neither strikes nor casts.</summary>
+    /// <summary>The bearer neither strikes nor casts.</summary>
     Dazed,
 }
 

@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 
 /// <summary>How heroes of the world come to a fight.</summary>
 /// <param name="Level">The first player's.</param>
-/// <param name="IsAmongHeroes">Nobody fights monsters: they are there to measure themselves against the player.</param>
+/// <param name="IsAmongHeroes">True when no monsters take part, so that heroes fight each other.</param>
 public readonly record struct Footing(int Level, bool IsAmongHeroes = false);
 
 /// <summary>Heroes of the world as they fight: at the player's level, and in what its people wear then.</summary>

@@ -9,7 +9,7 @@ public sealed record Spell(int Id, string Does, int Level, int Mana, int Chance,
 /// <summary>What takes no time in a fight, but pluck or energy: a move, or a skill that is used.</summary>
 public sealed record Move(int Id, EStateType Kind, string Does, int Level, int Pluck, int Energy, int Recharge, int Power, int Turns, ETarget Target, string Animation);
 
-/// <summary>Whom something is meant for, by the client's numbers.</summary>
+/// <summary>The kind of target of an action, by the client's numbers.</summary>
 public enum ETarget { Anybody = 1, Enemy, Friend, Self }
 
 /// <summary>A skill by its five levels. Most work by themselves, some have a button.</summary>

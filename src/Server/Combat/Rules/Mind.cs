@@ -6,10 +6,10 @@ public sealed class Mind(Fight fight, Random dice)
     /// <summary>A helpful spell has to be worth so much, in lives.</summary>
     private const double WorthIt = 0.08;
 
-    /// <summary>Whom somebody goes for: who has much life and is near.</summary>
+    /// <summary>The enemy whom a fighter attacks: one with much life who is near.</summary>
     public Fighter? EnemyOf(Fighter fighter) => fight.EnemiesOf(fighter).MaxBy(enemy => enemy.Life / (1.0 + fighter.Cell.DistanceTo(enemy.Cell)));
 
-    /// <summary>His walking phase: comes within reach, or casts what helps.</summary>
+    /// <summary>Plays a fighter's walking phase: he comes within reach, or casts what helps.</summary>
     /// <returns>Whether he has left his cell.</returns>
     public bool Walk(Fighter fighter)
     {
@@ -21,7 +21,7 @@ public sealed class Mind(Fight fight, Random dice)
         return false;
     }
 
-    /// <summary>His phase of blows.</summary>
+    /// <summary>Plays a fighter's phase of blows.</summary>
     public void Act(Fighter fighter)
     {
         if (fighter.IsDown || fighter.Has(ELasting.Dazed, fight.Round) || EnemyOf(fighter) is not { } enemy) return;
@@ -36,7 +36,7 @@ public sealed class Mind(Fight fight, Random dice)
         else foreach (var hand in fighter.Hands) if (!enemy.IsDown) fight.Strike(fighter, hand, enemy, Fight.Head);
     }
 
-    /// <summary>Nobody looks on any more: those who still stand fight it out at once.</summary>
+    /// <summary>Fights to the end at once, when no player looks on any more.</summary>
     public void FightOn()
     {
         while (!fight.IsOver)
@@ -61,7 +61,7 @@ public sealed class Mind(Fight fight, Random dice)
     private IEnumerable<Spell> Able(Fighter fighter, bool harmful) => !fight.CanCast(fighter) ? []
         : fighter.Spells.Where(spell => spell.IsHarmful == harmful && Fight.ManaFor(fighter, spell) <= fighter.Mana);
 
-    /// <summary>Whoever can burn from afar lets others come. Who waits for a shooter waits in vain.</summary>
+    /// <summary>True if the fighter should stand still: he can burn from afar, and no enemy shoots.</summary>
     private bool Waits(Fighter fighter, Fighter enemy) => fighter.Monster is null && enemy.Monster is not { IsFar: true }
         && Able(fighter, harmful: true).Any(spell => Expected(fighter, spell, enemy) > Expected(fighter, enemy, 1));
 

@@ -38,7 +38,7 @@ public sealed class MonsterKind(TableRow row, bool isOld = false)
     /// <summary>Strikes harder below half of its life.</summary>
     public bool Rages => Is("rage");
 
-    /// <summary>Who stands next to it can't walk away.</summary>
+    /// <summary>True if enemies next to it can't walk away.</summary>
     public bool Holds => Is("hold");
 
     /// <summary>Each blow also takes 1 pluck.</summary>

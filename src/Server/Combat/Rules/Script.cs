@@ -20,7 +20,7 @@ public sealed class Script
         return message;
     }
 
-    /// <summary>Somebody does something, and his pictures with it.</summary>
+    /// <summary>Begins the pictures of an action.</summary>
     /// <param name="kind">The client's kinds of groups: 1 spell, 2 right hand, 3 left hand, 4 no hand.</param>
     /// <param name="effect">The client's visual effects, and which of them.</param>
     /// <param name="mana">What a spell takes: at once, or its caster would be offered another one for the same mana while this one is still seen.</param>

@@ -106,7 +106,7 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
         _calls.RemoveAll(which);
     }
 
-    /// <summary>Who would come: of his clan and its allies, and in no other fight. Nobody comes back to where he has fallen. The horn also wakes those who sleep.</summary>
+    /// <summary>The heroes who would come: of the caller's clan and its allies, in no other fight, and not fallen in this one. The horn also wakes those who sleep.</summary>
     private List<Person> Helpers(RunningFight fight, Hero hero)
     {
         var (clans, crowd) = (world.Get<Clans>(), world.Part<CrowdPart>());

@@ -12,7 +12,6 @@ public abstract class FightLesson(Stage stage) : TutorialStateBase(stage)
     {
         if (IsCovered || Stage.Fight() is not { MyCharacter: not null } fight || Stage.FightView() is not { } view) return null;
         view.PhaseTimer.DisableTimer();
-        view.IsTaught = true;
         return Look(fight, view) is { } advice ? advice with { Phase = fight.RoundNum } : null;
     }
 

@@ -36,14 +36,6 @@ public sealed class TutorialState14(Stage stage) : TutorialStateBase(stage)
         return view.CombatCommandPanel.DodgesButton.Activated ? new(EHelperArrowType.BreakDodge, "tutorial_state_14_2") : new(EHelperArrowType.DodgesButton, "tutorial_state_14_1");
     }
 
-    /// <summary>Silences the fight's own advice while Iskra gives hers.</summary>
-    protected override void Lock(Advice advice, string instead)
-    {
-        if (Stage.FightView() is not { } view) return;
-        view.IsTaught = true;
-        AtHide(() => view.IsTaught = false);
-    }
-
     private Advice? LookForSergeant() => IsCovered ? null : UserData.CurrentLocationId switch
     {
         TutorialManager.VuzeroviLocationId => new(EHelperArrowType.Sergeant_3D),
