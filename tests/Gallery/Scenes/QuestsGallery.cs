@@ -20,7 +20,8 @@ internal static class QuestSamples
     {
         var row = World["quest_steps"].Find(step)!;
         var name = on.Say(World["people"].Find(row.Int("person"))!, "name");
-        var dialog = on.Stage.Dialogs().Show<QuestDialog, QuestDialogData>(new($"npc_{row["person"]}", name, on.Say(row, "says")));
+        var gains = row.List("answers_to").Contains("take") ? $"<br>{on.Gains(row.Int("quest"))}" : "";
+        var dialog = on.Stage.Dialogs().Show<QuestDialog, QuestDialogData>(new($"npc_{row["person"]}", name, on.Say(row, "says") + gains));
         var ways = row.List("answers_to");
         dialog.SetForwards([.. on.Say(row, "answers").Split('|').Select((text, i) => new QuestForward
         {
@@ -29,12 +30,18 @@ internal static class QuestSamples
         return dialog;
     }
 
+    private static string Gains(this GalleryStage on, int quest)
+    {
+        var quests = on.World.Part<QuestsPart>();
+        return quests.GainsOf(quests.Find(quest)!, on.Russian ? "ru" : "en");
+    }
+
     /// <summary>Opens what a taken quest asks.</summary>
     public static QuestDialog ShowDetails(this GalleryStage on, int quest)
     {
         var (row, ink) = (World["quests"].Find(quest)!, "<color=#192f48>");
         var giver = World["people"].Find(row.Int("giver"))!;
-        var text = $"{ink}{on.Say(giver, "name")}:</color> {on.Say(giver, "says")}<br>{ink}{on.Stage.Text("gui.quest.goal")}:</color> {on.Say(row, "goal")}";
+        var text = $"{ink}{on.Say(giver, "name")}:</color> {on.Say(giver, "about")}<br>{on.Gains(quest)}<br>{ink}{on.Stage.Text("gui.quest.goal")}:</color> {on.Say(row, "goal")}";
         return on.Stage.Dialogs().Show<QuestDialog, QuestDialogData>(new($"npc_{giver.Id}", on.Say(row, "name"), text));
     }
 

@@ -144,7 +144,7 @@ public sealed class DailyTaskScroll : Component
         RefuseTaskButton = page.Button(page.Stage.Text("gui.dailytasks.window.refuse"), icon: skin.Icon("recharge"), name: "RefuseTaskButton");
         RefuseTaskButton.Rect().AlongBottom(42, 34, side + 14, side + 14);
         _seal = page.Show(skin.Icon("done seal"), "Seal").Object;
-        _seal.Rect().Lower(26, 88, 88);
+        _seal.Rect().Lower(24, 76, 76);
     }
 
     /// <summary>It comes down on the sheet when that lies open.</summary>

@@ -60,7 +60,7 @@ public sealed class DailyTasksProgressWidgetManager : WidgetManager<DailyTasksPr
     /// <summary>More would lie over the chest of the day.</summary>
     public const int Most = 2;
 
-    private const float SecondsToRead = 6.5f, SecondsToFade = 0.5f, Top = 250, BetweenCards = 0.1f;
+    private const float SecondsToRead = 6.5f, SecondsToFade = 0.5f, BetweenCards = 0.1f;
 
     private SceneObject _canvasGameObject = null!;
     private float _seen;
@@ -89,7 +89,7 @@ public sealed class DailyTasksProgressWidgetManager : WidgetManager<DailyTasksPr
     {
         _canvasGameObject = Stage.Canvases().GenerateCanvas(ECanvasType.MessageBox).Object;
         Object.SetParent(_canvasGameObject);
-        this.Rect().UpperRight(this.Skin().Space, Top, DailyTasksProgressWidget.Width, 0);
+        this.Rect().UpperRight(this.Skin().Space + TroopPanelView.Width + this.Skin().Gap, RightEdge.ChestTop(this.Skin()), DailyTasksProgressWidget.Width, 0); // beside the party
         Object.Need<Group>().TakesInput = false;
     }
 

@@ -3,7 +3,9 @@ namespace Ostrel.Client.World;
 /// <summary>The companions at the right edge. The arrow folds the list away, the door leaves the party.</summary>
 public sealed class TroopPanelView : Component
 {
-    private const float Width = 224, Head = 28, Gap = 6;
+    public const float Width = 224;
+
+    private const float Head = 28, Gap = 6;
 
     private Picture _expandCollapseImage = null!;
 

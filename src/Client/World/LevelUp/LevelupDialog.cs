@@ -35,7 +35,7 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
         ShowStats(dialogParams);
         foreach (var mastery in dialogParams.ForceMasteries) Explain(mastery, _layout.MandatorySkills.Add(DataOf(mastery, mastery.SkillId)));
         _layout.MandatorySkills.Object.Active = dialogParams.ForceMasteries.Count > 0;
-        _layout.OptionalSkillText.Object.Active = _layout.OptionalSkills.Object.Active = _layout.SkillText.Object.Active = dialogParams.SelectableMasteries.Count > 0;
+        _layout.OptionalSkillText.Object.Active = _layout.OptionalSkills.Object.Active = dialogParams.SelectableMasteries.Count > 0;
         foreach (var mastery in dialogParams.SelectableMasteries) Explain(mastery, _layout.OptionalSkills.Add(DataOf(mastery, mastery.MasteryId)));
         _layout.OptionalSkills.SelectedWidget = null;
         _layout.OptionalSkills.WidgetSelectedEvent += chosen =>
@@ -120,10 +120,10 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
     private static void Explain(UserMasteryMessage mastery, CounteredIconWithDescription widget) =>
         HintManager.InitHint(widget.InteractiveIcon.Object, EHintType.SKILL, mastery.SkillId, mastery.SkillLevel);
 
-    /// <summary>Says below the list what the chosen skill does. An answer may come when another one is chosen already.</summary>
+    /// <summary>Says above the list what the chosen skill does. An answer may come when another one is chosen already.</summary>
     private void Describe(UserMasteryMessage mastery) => Stage.DescribeGrowth(_questions!, mastery.SkillId, mastery.SkillLevel, words =>
     {
-        if (SelectedMastery == mastery.MasteryId) _layout.SkillText.Text = words;
+        if (SelectedMastery == mastery.MasteryId) _layout.OptionalSkillText.Text = words;
     });
 
     private IconWithDescriptionData DataOf(UserMasteryMessage mastery, int id)

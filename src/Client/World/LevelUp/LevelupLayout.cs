@@ -3,7 +3,7 @@ namespace Ostrel.Client.World;
 /// <summary>A medal in the sun over a window as high as what there is to tell.</summary>
 internal sealed class LevelupLayout
 {
-    private const float Width = 528, SkillHeight = 62, SkillTextHeight = 24, CardRim = 16;
+    private const float Width = 528, SkillHeight = 58, CardRim = 16;
     private const float LargeWidth = 880;
     private const int FewChoices = 4, InLargeRow = 3;
 
@@ -29,13 +29,11 @@ internal sealed class LevelupLayout
         _skills = skills.AddPairs(SkillHeight);
         MandatorySkills = skills.Add<CounteredIconWithDescriptionWidgetManager>();
         MandatorySkills.WidgetPrefab = one => Fill<CounteredIconWithDescription>(one);
-        OptionalSkillText = inside.Write(on.Stage.Text("gui.levelup.optionalskill.caption"), skin.Heading, AlignX.Middle, "OptionalSkillText");
+        OptionalSkillText = inside.WriteLong(on.Stage.Text("gui.levelup.optionalskill.caption"), skin.Heading, AlignX.Middle, "OptionalSkillText");
         var choices = inside.Add("OptionalSkills");
         choices.Add<Column>().Spacing = skin.Gap;
         OptionalSkills = choices.Add<TwoColumnSelectableWidgetManager>();
         OptionalSkills.WidgetPrefab = BuildChoice;
-        SkillText = inside.WriteLong("", skin.Strong.In(skin.Gold), AlignX.Middle, "SkillText");
-        SkillText.Object.Add<LayoutItem>().MinimumHeight = SkillTextHeight;
         ConfirmButton = inside.BigButton(on.Stage.Text("dialog.button.ok"), name: "ConfirmButton");
         ConfirmButton.Object.Add<LayoutItem>().PreferredHeight = 54;
         SetWidth(Width);
@@ -46,12 +44,11 @@ internal sealed class LevelupLayout
     public SceneObject StatsPanel { get; }
     public int StatsInRow => _stats.Columns;
     public CounteredIconWithDescriptionWidgetManager MandatorySkills { get; }
+
+    /// <summary>The heading of the choice. Once a skill is chosen, it tells what that does.</summary>
     public Label OptionalSkillText { get; }
     public TwoColumnSelectableWidgetManager OptionalSkills { get; }
     public Label AdviceText { get; }
-
-    /// <summary>What the chosen skill does.</summary>
-    public Label SkillText { get; }
     public Button ConfirmButton { get; }
 
     /// <summary>Many choices stand three in a row in a wider window, which would else be higher than a small screen.</summary>
