@@ -306,6 +306,20 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void In_a_fight_it_lies_below_the_clock_until_the_player_moves_it()
+    {
+        _town.BeginFight();
+        Journey.Until(() => Journey.Arrivals == 2 && !Journey.IsLoading).Turn(90).Push(Key.C).Turn(30);
+        var (chat, clock) = (Window.Frame.Rect(), Journey.Stage.Find<TimerBar>()!.Rect());
+        Assert.True(chat.ToWorld(chat.Size).Y <= clock.ToWorld(default).Y);
+        Window.Frame.MoveBy(new(300, -100));
+        Window.Frame.Save();
+        var place = chat.AnchoredPosition;
+        Journey.Click(Window.CloseButton!).Turn(5).Push(Key.C).Turn(30);
+        Assert.Equal(place, Window.Frame.Rect().AnchoredPosition);
+    }
+
+    [Fact]
     public void Over_the_goal_of_the_arrow_it_is_a_shade_that_lets_clicks_through()
     {
         _town.Open();

@@ -49,7 +49,7 @@ public sealed class AirMessageScript : Component
 
     protected override void OnStarted() => Run(Live());
 
-    /// <summary>Its time begins when the player can see it: a loading screen lies above it.</summary>
+    /// <summary>Counts from when the notice can be seen: a loading screen lies above it.</summary>
     private IEnumerator<Wait> Live()
     {
         var preloader = this.Resolve<Preloader>();

@@ -42,7 +42,7 @@ public sealed class ChatContent
     /// <summary>In the order in which they stand in the line. No other link of its text counts.</summary>
     public IReadOnlyList<BaseChatLink> Links => _links;
 
-    /// <summary>Somebody else wrote it to the reader.</summary>
+    /// <summary>True for a line that another player has written to the reader.</summary>
     public bool IsForReader => Message.ReceiverId == _reader.Id && Message.SenderId != _reader.Id;
 
     public bool IsOwn => Message.SenderId == _reader.Id;

@@ -2,12 +2,12 @@ using Ostrel.Client.Combat;
 
 namespace Ostrel.Client.Social;
 
-/// <summary>Keeps every line that comes, whether the chat is open or not. Whoever is ignored is not heard.</summary>
+/// <summary>Keeps every line that comes, whether the chat is open or not. Lines of ignored players are dropped.</summary>
 public sealed class ChatController : IDependent
 {
     private const double SecondsToRead = 30;
 
-    /// <summary>When somebody has last answered the player before all others.</summary>
+    /// <summary>When a line for all to read was last addressed to the player.</summary>
     private double _answeredAt = double.MinValue;
 
     [Dependency] public Stage Stage { get; init; } = null!;
@@ -19,8 +19,8 @@ public sealed class ChatController : IDependent
     public void OnInjected() => new MessageListeners(Connection).On<ChatResponseMessage>(CHAT_RESPONCE, ChatMessageReceived);
 
     /// <summary>
-    /// What was said in a place or to a team stays there, and the next fight has a story of its own. An answer of the last moment goes along:
-    /// the question whether to go in lay over it.
+    /// Empties the general tab and the team's for a new place, and the fight's before a new fight. An answer that came in the last seconds stays:
+    /// the question whether to leave may have covered it.
     /// </summary>
     public void ForgetPlace()
     {

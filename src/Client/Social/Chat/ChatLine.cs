@@ -68,6 +68,6 @@ public sealed class ChatLine : Component, IClickHandler, IPointerShaper
         bar.Rect().AlongLeft(Bar);
     }
 
-    /// <summary>Nobody needs the seconds.</summary>
+    /// <summary>Hours and minutes.</summary>
     private static string ShortTime(string? time) => time is { Length: 8 } && time[2] == ':' && time[5] == ':' ? time[..5] : time ?? "";
 }

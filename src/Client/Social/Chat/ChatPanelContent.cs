@@ -1,7 +1,7 @@
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// The lines of the chosen tab. It stays with the newest one, unless the player reads further up: then nothing moves, and a button
+/// The lines of the chosen tab. The list stays with the newest line, unless the player reads further up: then nothing moves, and a button
 /// tells how many are new. While the mouse moves over the lines they stand still, too, or a click would hit another name.
 /// </summary>
 public sealed class ChatPanelContent : Component
@@ -67,7 +67,7 @@ public sealed class ChatPanelContent : Component
         ShowUnread(0);
     }
 
-    /// <summary>A window has lain over it. The mouse has moved there, and aims at nothing here.</summary>
+    /// <summary>After a window that has hidden the chat closes, the mouse counts as resting: it has moved for that window.</summary>
     protected override void OnEnabled()
     {
         if (Stage.Optional<PointerSystem>() is { } pointer) (_mouse, _mouseMoved) = (pointer.At, double.MinValue);
@@ -103,7 +103,7 @@ public sealed class ChatPanelContent : Component
     private void AddNewest()
     {
         while (_lines.Count >= _holder!.Content.Count) Remove(_lines.Dequeue());
-        if (_holder.Content[^1].IsOwn) GoToEnd(); // whoever speaks wants to see it
+        if (_holder.Content[^1].IsOwn) GoToEnd(); // the player sees what he has said
         Add(_holder.Content[^1]);
         if (!_isAtEnd) ShowUnread(_unread + 1);
     }
@@ -122,7 +122,7 @@ public sealed class ChatPanelContent : Component
         line.Object.Destroy();
     }
 
-    /// <summary>Nobody tells of a new length when two tabs are equally long.</summary>
+    /// <summary>The scroll area tells only of a new length, and two tabs can be equally long.</summary>
     private IEnumerator<Wait> FollowOnce()
     {
         yield return Wait.EndOfFrame;

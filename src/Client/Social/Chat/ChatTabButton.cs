@@ -58,7 +58,7 @@ public sealed class ChatTabButton : Component
         _ => "gui.chat.user_list.header",
     };
 
-    /// <summary>Whoever opens the tab has seen what was new.</summary>
+    /// <summary>The chosen tab stops pulsing.</summary>
     public void SetSelection(bool selected)
     {
         var looks = this.Skin().Looks;

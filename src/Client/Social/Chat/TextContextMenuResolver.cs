@@ -28,7 +28,7 @@ public sealed partial class TextContextMenuResolver(Stage stage) : ISyncContextM
 
     public void ExecuteDefaultAction(object itemRendererData) => stage.Service<IScreen>().Clipboard = (string)itemRendererData;
 
-    /// <summary>Anybody can write them, so that only pages of the web are opened.</summary>
+    /// <summary>Any player can write an address, so only pages of the web count.</summary>
     internal static IEnumerable<string> AddressesIn(string text) =>
         from match in LinkParser().Matches(text)
         let address = match.Value.StartsWith("www.", StringComparison.OrdinalIgnoreCase) ? $"https://{match.Value}" : match.Value

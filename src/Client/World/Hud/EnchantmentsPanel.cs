@@ -9,7 +9,7 @@ public sealed class EnchantmentsPanel : Component
     /// <summary>The icons; a click on one asks what it means.</summary>
     public Grid<GlobalEnchantmentData> Grid { get; private set; } = null!;
 
-    /// <summary>It is found at "Canvas/LeftEnchantmentsPanel/EnchantmentsGrid".</summary>
+    /// <summary>The grid is found at "Canvas/LeftEnchantmentsPanel/EnchantmentsGrid".</summary>
     public static void Build(SceneObject canvas)
     {
         var holder = canvas.Add("LeftEnchantmentsPanel");

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.World;
 
-/// <summary>Rings that leave a button, one after another, while something waits behind it.</summary>
+/// <summary>The mark for news: rings that leave a button, one after another, while something behind it waits to be read.</summary>
 public sealed class MessageRings : Component
 {
     private const int Count = 3;

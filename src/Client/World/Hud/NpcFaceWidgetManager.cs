@@ -18,7 +18,7 @@ public sealed class NpcFaceWidgetManager : Component, INpcFaces
 
     public event Action<NpcFaceMessageWrapper>? NpcSelectedEvent;
 
-    /// <summary>It is found at "Canvas/NpcFaces/ContentMask".</summary>
+    /// <summary>The manager is found at "Canvas/NpcFaces/ContentMask".</summary>
     public static void Build(SceneObject canvas)
     {
         var faces = canvas.Add("NpcFaces");

@@ -19,7 +19,7 @@ public sealed class HelperFactory
 
     [Dependency] public DialogFactory Dialogs { get; init; } = null!;
 
-    /// <summary>She speaks, or an arrow points at what comes next. Other news wait so long.</summary>
+    /// <summary>True while Iskra speaks or an arrow points at something. Cards about progress wait until then.</summary>
     public bool IsLeading => _helper.IsAlive() || Goal is not null;
 
     /// <summary>The point at which the arrow of the first steps points now, in pixels; null without an arrow.</summary>
