@@ -69,7 +69,7 @@ public static class WorldCheck
         var speakers = KeysOf("people").Append("any").ToHashSet();
         var subjects = KeysOf("subjects").ToHashSet();
         foreach (var row in world["subjects"].Rows)
-            faults.Expect(row["kind"] is "" or "vague" or "remark" or "no_order", row.Place, $"kind \"{row["kind"]}\" is none of vague, remark and no_order");
+            faults.Expect(row["kind"] is "" or "no_order", row.Place, $"kind \"{row["kind"]}\" isn't no_order");
         foreach (var row in world["talk"].Rows)
         {
             faults.Expect(speakers.Contains(row["who"]), row.Place, $"nobody is called \"{row["who"]}\" (see people.tsv)");

@@ -41,7 +41,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
             if (receiver is { Hero: null }) Reply(receiver, hero, speech.Text);
         }
         else if (receiver is null && speech.Channel is EChatMessageType.MSG_COMMON or EChatMessageType.MSG_FIND_GROUP or EChatMessageType.MSG_GLOBAL
-            && crowd.Locals.FirstOrDefault(person => _ear.IsCalled(person.Name, speech.Text)) is { } named && !speech.Listeners.Contains(named))
+            && crowd.Locals.FirstOrDefault(person => Ear.IsCalled(person.Name, speech.Text)) is { } named && !speech.Listeners.Contains(named))
             Reply(named, hero, speech.Text); // he has heard of it, and writes from where he is; what a party or a clan says stays among them
         else if (receiver is null && IsForAnybody(speech)) world.Later(phrases.TimeFor(speech.Text), () => Join(speech));
         else if (WhoAnswers(speech) is { } speaker) world.Later(phrases.TimeFor(speech.Text), () =>
@@ -73,7 +73,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         var occasion = _ear.Hear(speech.Text).Occasion;
         return (speech.Channel == EChatMessageType.MSG_FIND_GROUP
             ? occasion is Ear.Invitation or Ear.Question or Ear.Help or Ear.Nothing
-            : occasion == Ear.Invitation && speech.Channel != EChatMessageType.MSG_TROOP && !IsAmongPlayers(speech) && !speech.Listeners.Any(person => _ear.IsCalled(person.Name, speech.Text)))
+            : occasion == Ear.Invitation && speech.Channel != EChatMessageType.MSG_TROOP && !IsAmongPlayers(speech) && !speech.Listeners.Any(person => Ear.IsCalled(person.Name, speech.Text)))
             && !IsForSomebody(speech);
     }
 
@@ -107,7 +107,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
     {
         if (speech.Receiver is not null) return speech.Receiver.Hero is null ? speech.Receiver : null;
         var locals = LocalsAwake(speech);
-        if (Array.Find(locals, local => _ear.IsCalled(local.Name, speech.Text)) is { } named) return named;
+        if (Array.Find(locals, local => Ear.IsCalled(local.Name, speech.Text)) is { } named) return named;
         var occasion = _ear.Hear(speech.Text).Occasion;
         if (occasion == Ear.Invitation && IsForSomebody(speech)) return null;
         if (occasion == Ear.Recruitment && Array.Find(locals, local => Clans.Of(local.Id) is null && Willingness.TooFarApart(local, speech.Speaker.Hero) is null) is { } free) return free;
@@ -142,7 +142,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         if (about == Ear.TheirClan && Clans.Of(local.Id) is { Id: >= FirstClans.FirstOfPlayers }) about = Ear.NewClan;
         if (about == Ear.MineHolder && Clans.Of(hero.UserId)?.Id == Clans.MineHolder) about = Ear.OurMine;
         var isAtLoss = occasion == Ear.Question && about == "";
-        if (isAtLoss && company.IsAtLoss) about = Ear.IsPersonal(text) ? Ear.Personal : Ear.Nowhere; // nobody gets two jokes running for what he wants to know
+        if (isAtLoss && company.IsAtLoss) about = Ear.Nowhere; // never two jokes running
         company.IsAtLoss = isAtLoss;
         Remember(hero, local, about == "" ? last : about);
         (occasion, var level) = Decide(local, hero, occasion);
