@@ -1,9 +1,10 @@
+using Ostrel.Client.Combat;
 using Ostrel.Client.Social;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
 /// <summary>
-/// Players in rows: as beside the chat, and with their rank as where fights are prepared. One of them is chosen. Beside them
+/// Players in rows: small ones as beside the chat, and large ones with their rank as where fights are prepared. Beside them
 /// the faces of all whom the world knows, down to the smallest size at which they have to be told apart.
 /// </summary>
 public sealed class PlayerRowsGallery : GalleryScene
@@ -13,8 +14,11 @@ public sealed class PlayerRowsGallery : GalleryScene
     public override void Build(GalleryStage on)
     {
         var canvas = on.AddCanvas();
-        Fill(on, canvas, 60, 250, UserRowWidget.Build);
-        Fill(on, canvas, 360, 360, UserRowWidget.BuildWithRank);
+        var small = Well(canvas, 60, 250).Grid(new(0, UserRowWidget.Height), new(0, 2), UserRowWidget.Build);
+        small.Selectable = true;
+        small.DataProvider = new(on.Crowd());
+        small.SelectedItem = small.DataProvider.Content[2];
+        Well(canvas, 360, 360).Grid(new(0, PlayerRow.Height), new(0, 2), SummonRow.Build).DataProvider = new([.. on.Crowd().Where(static one => one.Vip == true || one.Dealer == true || one.RightsIcon is not null).Concat(on.Crowd())]);
         var emblems = canvas.Surface("panel", "Emblems");
         emblems.Rect().UpperLeft(780, 60, 440, 200);
         foreach (var (size, left) in new[] { (96, 24), (48, 150), (32, 230), (22, 290), (16, 340) })
@@ -41,15 +45,12 @@ public sealed class PlayerRowsGallery : GalleryScene
         yield break;
     }
 
-    private static void Fill(GalleryStage on, SceneObject canvas, float left, float width, Func<SceneObject, UserRowWidget> row)
+    private static SceneObject Well(SceneObject canvas, float left, float width)
     {
         var well = canvas.Surface("well");
         well.Rect().UpperLeft(left, 60, width + 30, 540);
         var inside = well.Add("Inside");
         inside.Rect().Fill(new Edges(8, 8, 8, 8));
-        var grid = inside.Grid(new(0, UserRowWidget.Height), new(0, 2), row);
-        grid.Selectable = true;
-        grid.DataProvider = new(on.Crowd());
-        grid.SelectedItem = grid.DataProvider.Content[2];
+        return inside;
     }
 }

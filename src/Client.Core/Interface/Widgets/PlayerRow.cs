@@ -1,23 +1,28 @@
+using System.Globalization;
 using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
 
-/// <summary>A player's face, name, class, level and clan in one row. What else a list tells stands at the right.</summary>
+/// <summary>A large row for a player: face, class, name, level, clan and marks. A list can add its own things at the right.</summary>
 public sealed class PlayerRow : Component
 {
     public const float Height = 56;
 
-    private const float Face = 44, Icon = 24;
+    private const float Face = 44, Icon = 24, Mark = 19;
 
     private RoundFace _face = null!;
     private Picture _class = null!;
     private ClanEmblem _clan = null!;
+    private PlayerMarks _marks = null!;
     private Label _login = null!, _level = null!, _note = null!;
 
     /// <summary>The rest of the row.</summary>
     public SceneObject Right { get; private set; } = null!;
 
-    /// <summary>A second line below the name; empty in most lists.</summary>
+    /// <summary>Exists only after <see cref="AddRank"/>.</summary>
+    public Label? OptionalRankText { get; private set; }
+
+    /// <summary>A line below the name, mostly empty.</summary>
     public string Note
     {
         set => (_note.Text, _note.Object.Active) = (value, value != "");
@@ -43,6 +48,17 @@ public sealed class PlayerRow : Component
         return row;
     }
 
+    /// <summary>Shows the combat rank at the right, for lists about fights.</summary>
+    public void AddRank()
+    {
+        const float number = 40;
+        var icon = Right.Sign("OptionalRankImage", Icon, this.Resolve<AtlasUtils>().GetCharacterParam(ECharacterParamType.RANK));
+        icon.TakesInput = true;
+        icon.Object.Explain("messages.usermenu.params.rank");
+        OptionalRankText = Right.Write("", this.Skin().Letters("number").At(16).In(this.Skin().Gold), name: "OptionalRankText");
+        OptionalRankText.Object.Add<LayoutItem>().PreferredWidth = number;
+    }
+
     public void Show(UserRowInfoMessage user)
     {
         (_login.Text, _level.Text) = (user.Login ?? "", $"[{user.Level}]");
@@ -50,6 +66,8 @@ public sealed class PlayerRow : Component
         _class.Object.Active = user.ClassId is not null;
         _clan.Show(user.ClanIcon, user.ClanIconCode);
         _face.Show(user.Race, user.Avatar);
+        _marks.Show(user);
+        OptionalRankText?.Text = user.Rank?.ToString(CultureInfo.InvariantCulture) ?? "";
     }
 
     private void AddName(SceneObject on)
@@ -63,5 +81,35 @@ public sealed class PlayerRow : Component
         _level.Shrinks = false;
         _clan = on.Emblem(Icon);
         _clan.Object.Fix(Icon);
+        _marks = on.Build("Marks", marks => PlayerMarks.Build(marks, Mark));
+    }
+}
+
+/// <summary>Small pictures for what sets a player apart: an office, a dealer's licence, premium.</summary>
+public sealed class PlayerMarks : Component
+{
+    public Picture RightsImage { get; private set; } = null!;
+    public Picture DealerImage { get; private set; } = null!;
+    public Picture PremiumImage { get; private set; } = null!;
+
+    public static PlayerMarks Build(SceneObject on, float size)
+    {
+        var marks = on.Add<PlayerMarks>();
+        on.Add<Row>().Spacing = 5;
+        (marks.RightsImage, marks.DealerImage, marks.PremiumImage) = (on.Sign("RightsImage", size), on.Sign("DealerImage", size), on.Sign("PremiumImage", size));
+        return marks;
+    }
+
+    public void Show(UserRowInfoMessage user)
+    {
+        Show(RightsImage, user.RightsIcon);
+        Show(DealerImage, user.Dealer is null ? null : "DialerIcon");
+        Show(PremiumImage, user.Vip == true ? "VipIcon" : null);
+    }
+
+    private void Show(Picture mark, string? name)
+    {
+        mark.Object.Active = !string.IsNullOrEmpty(name);
+        if (mark.Object.Active) mark.Sprite = this.Resolve<AtlasUtils>().GetUserRowIcon(name);
     }
 }

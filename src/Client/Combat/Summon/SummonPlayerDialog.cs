@@ -90,6 +90,7 @@ public sealed class SummonRow : ItemRenderer<UserRowInfoMessage>, IGridItemSelec
         on.Add<Button>().Wear(row._plate, on.Skin().Looks.Row);
         row._player = on.Build("Player", PlayerRow.Build);
         row._player.Rect().Fill();
+        row._player.AddRank();
         return row;
     }
 

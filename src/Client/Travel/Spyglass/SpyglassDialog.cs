@@ -54,7 +54,6 @@ public sealed class SpyglassWidget : ItemRenderer<SpyGlassInfoMessage>
 
     private PlayerRow _player = null!;
     private Picture _inCombatImage = null!, _groupImage = null!;
-    private Label _rankText = null!;
 
     public static SpyglassWidget Build(SceneObject on)
     {
@@ -67,9 +66,7 @@ public sealed class SpyglassWidget : ItemRenderer<SpyGlassInfoMessage>
         widget._player.Rect().Fill();
         widget._inCombatImage = widget.AddMark("InCombatImage", skin.Icon("fight"), "gui.spyglassdialog.fights");
         widget._groupImage = widget.AddMark("GroupImage", null, null);
-        widget.AddMark("RankIconImage", on.Stage.Resolve<AtlasUtils>().GetCharacterParam(ECharacterParamType.RANK), "messages.usermenu.params.rank");
-        widget._rankText = widget._player.Right.Write("", skin.Letters("number").At(16).In(skin.Gold), name: "RankText");
-        widget._rankText.Object.Add<LayoutItem>().PreferredWidth = 34;
+        widget._player.AddRank();
         return widget;
     }
 
@@ -86,7 +83,6 @@ public sealed class SpyglassWidget : ItemRenderer<SpyGlassInfoMessage>
         _inCombatImage.Object.Active = data.InCombat;
         _groupImage.Sprite = this.Skin().Icon(data.HasTeam ? "friends" : "hero");
         _groupImage.Object.Explain(data.HasTeam ? "gui.spyglassdialog.team" : "gui.spyglassdialog.alone");
-        _rankText.Text = $"{user.Rank}";
     }
 
     private Picture AddMark(string name, Sprite? sprite, string? hint)
