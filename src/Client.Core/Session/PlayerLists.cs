@@ -6,12 +6,11 @@ namespace Ostrel.Client;
 /// </summary>
 public sealed class PlayerLists
 {
-    private const double REFRESH_TIMEOUT = 60, SecondsAsked = 1800;
+    private const double REFRESH_TIMEOUT = 60;
 
     private readonly Dictionary<EUserListType, ListWrapper<UserRowInfoMessage>> _lists =
         Enum.GetValues<EUserListType>().ToDictionary(type => type, _ => new ListWrapper<UserRowInfoMessage>());
     private readonly Dictionary<EUserListType, double> _asked = [];
-    private readonly Dictionary<int, double> _askedToBeFriends = [];
 
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
@@ -21,12 +20,6 @@ public sealed class PlayerLists
 
     /// <summary>As far as the server has told by now; it isn't asked.</summary>
     public bool IsFriend(int userId) => _lists[EUserListType.PLAYER_LIST_FRIENDS].All.Any(friend => friend.UserId == userId);
-
-    /// <summary>True for a while after the player has offered this one friendship. A refusal isn't told, so later a new offer is possible.</summary>
-    public bool IsAskedToBeFriend(int userId) =>
-        !IsFriend(userId) && _askedToBeFriends.TryGetValue(userId, out var at) && Stage.Time.RealNow - at < SecondsAsked;
-
-    public void NoteAskedToBeFriend(int userId) => _askedToBeFriends[userId] = Stage.Time.RealNow;
 
     /// <summary>Null when there is no list of this type.</summary>
     public ListWrapper<UserRowInfoMessage>? GetUserList(EUserListType type)
@@ -43,7 +36,6 @@ public sealed class PlayerLists
     public void Clear()
     {
         _asked.Clear();
-        _askedToBeFriends.Clear();
         PlayersOnLocation.Clear();
         foreach (var list in _lists.Values) list.Clear();
     }

@@ -84,11 +84,7 @@ public sealed class Invitations : IDependent
         if (Settings.IsIgnored(call.RegistratorLogin)) Answer(isComing: false);
         else Ask("tournament.invitation.caption", "tournament.invitation.text", call.RegistratorLogin, Answer);
 
-        void Answer(bool isComing)
-        {
-            Connection.SendRequest(new TournamentConfirmRequest(call.TournamentId, call.RegistratorId, isComing));
-            if (isComing) Stage.ResolveController<TournamentController>()?.LookAgain();
-        }
+        void Answer(bool isComing) => Connection.SendRequest(new TournamentConfirmRequest(call.TournamentId, call.RegistratorId, isComing));
     }
 }
 

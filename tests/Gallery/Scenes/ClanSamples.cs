@@ -10,12 +10,12 @@ internal static class ClanSamples
     [
         .. Tables.Read()["clans"].Rows.Select((clan, i) => new ClanMessage
         {
-            Id = clan.Id, Name = clan.Said("name", on.Get<GameSettings>().ClientLanguage), Rating = clan.Int("rating"), PlayerCount = 14 + i * 9,
+            Id = clan.Id, Name = clan.Said("name", on.Get<GameSettings>().ClientLanguage), Rating = clan.Int("rating"), PlayerCount = 12 + i * 9,
             IconCode = PeopleSamples.EmblemOf(clan.Id), Leader = new() { UserId = clan.Int("leader"), Login = on.NameOf(clan.Int("leader")) },
         }),
         on.Clan(4, "Owls of the Ninth Gate", "Совы Девятых Ворот", 2210, 61, new(20, 17, 4, 5, 6), on.Say("Svetozara", "Светозара")),
         on.Clan(5, "The Honourable Company of Bridge Builders and Their Cousins",
-            "Достопочтенное товарищество мостостроителей и их двоюродных братьев", 1710, 48, new(38, 20, 0, 1, 3), on.Say("Baroness", "Баронесса")),
+            "Достопочтенное товарищество мостостроителей и их двоюродных братьев", 1710, 12, new(38, 20, 0, 1, 3), on.Say("Baroness", "Баронесса")),
         on.Clan(6, "Salt and Sail", "Соль и Парус", 1010, 22, new(35, 19, 0, 5, 4), on.Say("Moroz", "Мороз")),
         on.Clan(7, "Three Candles", "Три Свечи", 320, 3, new(41, 4, 1, 4, 3), on.Say("Kettle", "Чайник")),
         on.Clan(8, "Wolves by Appointment", "Волки по записи", 0, 1, new(16, 27, 0, 2, 1), on.Say("Crumb", "Крошка")),

@@ -105,7 +105,7 @@ public sealed class FriendMenu(Stage stage, Action<TableRow> choose) : IAsyncCon
     {
         yield return Wait.Seconds(0.3);
         (string Text, string Picture)[] items = [("send_message", "Message"), ("user_info", "Info"), ("invite", "TeamInvite"),
-            ("sendgift", "SendGift"), ("removefriend", "RemoveFriend"), ("confirmfriend", "ConfirmFriend")];
+            ("sendgift", "SendGift"), ("removefriend", "RemoveFriend")];
         OnItemsReady?.Invoke([.. items.Select((item, id) => new ContextMenuItemDto(id,
             stage.Text($"gui.contextmenu.usercontextmenu.{item.Text}"), stage.Resolve<AtlasUtils>().GetUserContextMenuSprite(item.Picture)))]);
     }

@@ -10,8 +10,12 @@ public class PlayerInfoGallery : DialogGallery
     public override string Name => "player";
     public override bool AlsoLarge => true;
 
+    /// <summary>Null for a friend.</summary>
+    protected virtual Tarvo3DUserInfoResponseMessage? Hero(GalleryStage on) => null;
+
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
+        on.Get<PlayerPages>().Hero = Hero(on);
         on.Get<PlayerPages>().Open(Tab);
         yield return Wait.Seconds(0.5);
         var tabs = on.Stage.Find<TabPanel>()!;
@@ -26,17 +30,13 @@ public sealed class EnemyInfoGallery : PlayerInfoGallery
     public override string Name => "player-enemy";
     public override bool AlsoLarge => false;
 
-    protected override IEnumerator<Wait> Open(GalleryStage on)
+    protected override Tarvo3DUserInfoResponseMessage Hero(GalleryStage on) => new()
     {
-        for (var open = base.Open(on); open.MoveNext();) yield return open.Current;
-        on.Stage.Find<GeneralUserInfoPanelContent>()!.Show(new()
-        {
-            UserId = 9102, Login = on.Say("Lantern-Bearer Ignatius", "Фонарщик Игнатий"), Level = 31,
-            Avatar = "grom", Race = 9, Gender = 1, ClassId = 3, Rank = 128450, TournamentRank = 21870, Wins = 10612,
-            Karma = "-1204.75", ClanName = on.Say("The Night Shift", "Ночная смена"), ClanIconCode = PeopleSamples.EmblemOf(3),
-            ClanRelation = 5, HeadArmor = 240, BodyArmor = 310, BlackMagicProtection = 128,
-        });
-    }
+        UserId = 9102, Login = on.Say("Lantern-Bearer Ignatius", "Фонарщик Игнатий"), Level = 31,
+        Avatar = "grom", Race = 9, Gender = 1, ClassId = 3, Rank = 128450, TournamentRank = 21870, Wins = 10612,
+        Karma = "-1204.75", ClanName = on.Say("The Night Shift", "Ночная смена"), ClanIconCode = PeopleSamples.EmblemOf(3),
+        ClanRelation = 5, HeadArmor = 240, BodyArmor = 310, BlackMagicProtection = 128,
+    };
 }
 
 /// <summary>Nobody has given anything yet.</summary>
@@ -77,15 +77,18 @@ public sealed class PlayerFriendsGallery : PlayerInfoGallery
 /// <summary>The window with its pages, filled without a server.</summary>
 public sealed class PlayerPages : BaseTabSelectorPanelContentWindowController<EUserInfoTabs>
 {
+    /// <summary>Whom the window is about; null for a friend.</summary>
+    public Tarvo3DUserInfoResponseMessage? Hero { get; set; }
+
     protected override ECanvasType CanvasType => ECanvasType.MessageBox;
-    protected override string? Place => new Page(Stage).Hero().Login;
+    protected override string? Place => (Hero ?? Page.Friend(Stage)).Login;
     protected override BasePanelContentWindow BuildWindow() => Stage.Prefabs().Make<BasePanelContentWindow>(UserInfoWindow.Name);
     protected override List<TabView> BuildControlTabs() => UserInfoWindow.BuildControlTabs(Stage.Resolve<AtlasUtils>());
-    protected override List<IPanelContentResolver<EUserInfoTabs>> BuildPanelContentResolverList() => [new Page(Stage)];
+    protected override List<IPanelContentResolver<EUserInfoTabs>> BuildPanelContentResolverList() => [new Page(Stage, Hero ?? Page.Friend(Stage))];
 
-    private sealed class Page(Stage stage) : BasePanelContentResolver<EUserInfoTabs>
+    private sealed class Page(Stage stage, Tarvo3DUserInfoResponseMessage shown) : BasePanelContentResolver<EUserInfoTabs>
     {
-        private readonly bool _russian = stage.Resolve<GameSettings>().ClientLanguage == "ru";
+        private readonly string _language = stage.Resolve<GameSettings>().ClientLanguage;
 
         protected override bool InternalActivatePanel(IPanelContentWindowController parent, StandardContentWindowPanel panel, EUserInfoTabs tab)
         {
@@ -93,8 +96,8 @@ public sealed class PlayerPages : BaseTabSelectorPanelContentWindowController<EU
             {
                 case EUserInfoTabs.General:
                     var hero = panel.AddPanelContent(GeneralUserInfoPanelContent.Build);
-                    hero.Show(Hero());
-                    hero.ShowActions(Hero(), Menu());
+                    hero.Show(shown);
+                    hero.ShowActions(shown, Menu());
                     break;
                 case EUserInfoTabs.Rewards: panel.AddPanelContent(RewardsPanelContent.Build).TabContent = new(Rewards()); break;
                 case EUserInfoTabs.Gifts: panel.AddPanelContent(GiftsPanelContent.Build).TabContent = new(Gifts()); break;
@@ -125,22 +128,17 @@ public sealed class PlayerPages : BaseTabSelectorPanelContentWindowController<EU
             return menu;
         }
 
-        internal Tarvo3DUserInfoResponseMessage Hero() => new()
+        internal static Tarvo3DUserInfoResponseMessage Friend(Stage stage) => new()
         {
-            UserId = 9001, Login = Say("Alda", "Алда"), Level = 7, Avatar = "alda", Race = 13, Gender = 2, ClassId = 1, Rank = 427, TournamentRank = 1250, Wins = 86, Karma = "+12.40",
-            ClanName = Say("The Late Arrivals", "Опоздавшие"), ClanIconCode = PeopleSamples.EmblemOf(1), ClanRelation = 1,
+            UserId = 9001, Login = Tables.Read()["people"].Find(9001)!.Said("name", stage.Resolve<GameSettings>().ClientLanguage), Level = 7, Avatar = "alda", Race = 13, Gender = 2, ClassId = 1, Rank = 427, TournamentRank = 1250, Wins = 86, Karma = "+12.40",
+            ClanName = Tables.Read()["clans"].Find(1)!.Said("name", stage.Resolve<GameSettings>().ClientLanguage), ClanIconCode = PeopleSamples.EmblemOf(1), ClanRelation = 1,
             HeadArmor = 10, LeftHandArmor = 11, RightHandArmor = 12, BodyArmor = 13, LagsArmor = 14, AstralMagicProtection = 8, BlackMagicProtection = 3, WhiteMagicProtection = 15,
         };
 
-        private List<Tarvo3dUserInfoRewardsResponseItem> Rewards() =>
-        [
-            new() { Id = 1, Image = "great_seal", Quantity = 1, Name = Say("Pretzel Cup", "Кубок кренделя"),
-                Description = Say("Second place, and first at the buffet", "Второе место, а у буфета первое") },
-            new() { Id = 2, Image = "cellar_lantern", Quantity = 3, Name = Say("Guest of the cellars", "Гость погребов"),
-                Description = Say("For a hundred descents and as many returns", "За сто спусков и столько же возвращений") },
-            new() { Id = 3, Image = "kings_button", Quantity = 1, Name = Say("Friend of the guard", "Друг гвардии"),
-                Description = Say("Sergeant Ribb remembers. He has time.", "Сержант Ребров помнит. Время у него есть.") },
-        ];
+        private List<Tarvo3dUserInfoRewardsResponseItem> Rewards() => [.. Tables.Read()["awards"].Rows.Select(award => new Tarvo3dUserInfoRewardsResponseItem
+        {
+            Id = award.Id, Name = award.Said("name", _language), Description = award.Said("about", _language), Image = award["look"], Quantity = award.Id % 3 + 1,
+        })];
 
         private List<GiftDescription> Gifts() =>
         [
@@ -156,9 +154,9 @@ public sealed class PlayerPages : BaseTabSelectorPanelContentWindowController<EU
         [
             new() { UserId = 9005, Login = Say("Burdock", "Лопух"), Avatar = "burdock", Level = 5, PromptId = 17 },
             .. Tables.Read()["people"].Rows.Where(row => row.Id is > 9001 and < 9005)
-                .Select(row => new FriendMessage { UserId = row.Id, Login = row.Said("name", _russian ? "ru" : "en"), Avatar = row.Key, Level = row.Int("level") }),
+                .Select(row => new FriendMessage { UserId = row.Id, Login = row.Said("name", _language), Avatar = row.Key, Level = row.Int("level") }),
         ];
 
-        private string Say(string english, string russian) => _russian ? russian : english;
+        private string Say(string english, string russian) => _language == "ru" ? russian : english;
     }
 }

@@ -336,30 +336,10 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leads_sends_a_companion_home_from_his_menu()
+    public void Nobody_is_offered_what_he_can_do_with_others_alone()
     {
-        var (world, hero) = (Journey.Beside.World, Journey.Beside.World.HeroOf(_town.Me)!);
-        var pip = world.Part<CrowdPart>().Find("Pip")!;
-        world.Post(() => world.Part<TroopsPart>().Ask(pip, hero, "yes", isFaceToFace: true));
-        Journey.Until(() => Journey.Get<ITroop>().Members is { Count: 2 });
-        var (menu, companion) = (Journey.Stage.ResolveController<UserContextMenuController>()!.UserContextMenuResolver, new UserContextMenuData(pip.Id, "Pip"));
-        menu.DoContextMenuActionCallback(companion, menu.GetItems(companion).Single(static item => item.MenuItemId == (int)EUserContextMenuAction.LetGo));
-        Journey.Until(() => Journey.Get<ITroop>().Members is not { Count: 2 });
-        Assert.Contains(menu.GetItems(companion), static item => item is { MenuItemId: (int)EUserContextMenuAction.InviteToTroop, WhyNot: null });
-    }
-
-    [Fact]
-    public void The_menu_says_to_whom_friendship_was_offered()
-    {
-        var (menu, anna) = (Journey.Stage.ResolveController<UserContextMenuController>()!.UserContextMenuResolver, new UserContextMenuData(_town.Anna.Hero.UserId, "Anna"));
-        Assert.Null(Friend().WhyNot);
-        menu.DoContextMenuActionCallback(anna, Friend());
-        Assert.Equal("Asked", Friend().Name);
-
-        var own = menu.GetItems(new UserContextMenuData(_town.Me, "I"));
-        Assert.Equal((int)EUserContextMenuAction.UserInfo, Assert.Single(own).MenuItemId); // nobody befriends or ignores himself
-
-        ContextMenuItemDto Friend() => menu.GetItems(anna).Single(static item => item.MenuItemId == (int)EUserContextMenuAction.AddFriend);
+        var menu = Journey.Stage.ResolveController<UserContextMenuController>()!.UserContextMenuResolver;
+        Assert.Equal((int)EUserContextMenuAction.UserInfo, Assert.Single(menu.GetItems(new UserContextMenuData(_town.Me, "I"))).MenuItemId);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Ostrel.Client;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Social;
 using Ostrel.Engine.Input;
@@ -38,38 +39,50 @@ public sealed class ClanHallTests : IDisposable
     }
 
     [Fact]
-    public void An_offer_says_what_the_other_clan_will_ask_for()
-    {
-        FoundOwn("Three Hats");
-        var wanted = _journey.Beside.World.Get<Clans>().Find(NightShift)!.Rating / 2;
-        Hall!.ShowChangeRelationDialog(new() { ClanId = NightShift, RelationId = (int)EClanRelations.RELATION_UNCLAN_USER_NEUTRALITY });
-        Assert.True(_journey.Turn(5).Stage.Says($"They will hardly agree before your rating is {wanted}."));
-    }
-
-    [Fact]
-    public void A_new_clan_and_new_relations_are_seen_at_once()
+    public void A_new_clan_is_seen_at_once_and_the_chosen_one_stays_chosen()
     {
         Hall!.SelectItem(Hall.FindClan(NightShift)!.Data!);
-        _journey.Click(Hall.PoliticsButton).Until(() => _journey.Stage.Find<ClanRelationsDialog>() is not null).Turn(30);
         Found("Three Hats");
-        _journey.Until(() => _journey.Stage.Find<ClanRelationsDialog>()!.Grid.DataProvider!.Content.Exists(row => row.ClanName == "Three Hats"));
-        Assert.Equal(NightShift, Hall!.SelectedClan?.Id);
-        Assert.Contains(Hall.Grid.Widgets, row => row.Data?.Name == "Three Hats");
+        _journey.Until(() => Hall.Grid.Widgets.Any(static row => row.Data?.Name == "Three Hats"));
+        Assert.Equal(NightShift, Hall.SelectedClan?.Id);
     }
 
+    /// <summary>This server sends nothing that it isn't asked for, and answers neither those who join nor those who leave.</summary>
     [Fact]
-    public void A_clan_at_peace_can_be_attacked_only_after_a_declaration_of_war()
+    public void The_hall_asks_for_whatever_the_player_has_changed()
     {
-        var world = _journey.Beside.World;
-        FoundOwn("Three Hats");
-        Hall!.SelectItem(Hall.FindClan(NightShift)!.Data!);
-        _journey.Until(() => !Hall.DeclareAttackButton.Usable);
-        world.Post(() =>
+        var (server, me) = (_journey.Beside.World.Trouble, _journey.Get<IUserData>().UserInfo!.UserId);
+        List<ClanMessage> clans = [new() { Id = 5, Name = "Salt and Sail", Leader = new() { UserId = 1, Login = "Moroz" } }];
+        var standing = new ClanRightsResponseMessage();
+        List<ClanMember> members = [new() { UserId = me, Login = "Me" }, new() { UserId = 2, Login = "Zlata" }];
+        server.Answer<EmptyMessage>(BaseRequest.CLAN_LIST_REQUEST, (_, reply) => reply(ResponseConsts.CLAN_LIST_RESPONCE, new ClanListResponseMessage { Clans = clans }));
+        server.Answer<EmptyMessage>(BaseRequest.CLAN_RIGHTS_REQUEST, (_, reply) => reply(ResponseConsts.CLAN_RIGHTS_RESPONCE, standing));
+        server.Answer<EmptyMessage>(BaseRequest.CLAN_POSTS_REQUEST, static (_, reply) => reply(ResponseConsts.CLAN_POSTS_RESPONCE, new ClanPostsResponseMessage()));
+        server.Answer<SingleIntMessage>(BaseRequest.CLAN_MEMBERS_REQUEST, (clan, reply) =>
+            reply(ResponseConsts.CLAN_MEMBERS_RESPONCE, new ClanMembersResponseMessage { ClanId = clan.Value, Members = members }));
+        server.Answer<SingleIntMessage>(BaseRequest.ENTERCLAN_REQUEST, (clan, _) => standing = new() { ClanId = clan.Value });
+        server.Answer<OptionalIntMessage>(BaseRequest.LEAVECLAN_REQUEST, (_, _) => standing = new());
+        server.Answer<IntegerStringMessage>(BaseRequest.CREATE_CLAN_REQUEST, (clan, reply) =>
         {
-            var clans = world.Get<Clans>();
-            world.Part<ClanRelationsPart>().Relate(clans.All[^1], clans.Find(NightShift)!, ClanRelationKind.War);
+            clans.Add(new() { Id = 6, Name = clan.Message, PlayerCount = 2, Leader = new() { UserId = me, Login = "Me" } });
+            standing = new() { ClanId = 6, IsLeader = true };
+            reply(ResponseConsts.CREATE_CLAN_RESPONCE, new BooleanStringMessage(true));
         });
-        _journey.Until(() => Hall.DeclareAttackButton.Usable);
+        server.Answer<SingleIntMessage>(BaseRequest.CHANGE_CLAN_LEADER_REQUEST, (_, reply) =>
+        {
+            standing = new() { ClanId = 6 };
+            reply(ResponseConsts.CHANGE_CLAN_LEADER_RESPONSE, new BooleanStringMessage(true));
+        });
+
+        _journey.Click(Hall!.EnterButton).Until(() => Hall.LeaveButton.Object.ActiveInTree && !Hall.EnterButton.Object.ActiveInTree).Turn(30);
+        _journey.Click(Hall.LeaveButton).Turn(30).Click("MbOkButton").Until(() => Hall.EnterButton.Object.ActiveInTree).Turn(30);
+        FoundOwn("Three Hats");
+        Assert.Equal("Three Hats", Hall.SelectedClan?.Name);
+        _journey.Click(Hall.MembersButton).Until(() => _journey.Stage.Find<ClanMembersDialog>() is not null).Turn(30);
+        var dialog = _journey.Stage.Find<ClanMembersDialog>()!;
+        dialog.Grid.SelectedWidget = dialog.Grid.FindById(2);
+        _journey.Turn(5).Click(dialog.CahngeLeaderButton).Turn(30).Click("MbOkButton").Until(() => !dialog.CahngeLeaderButton.Object.ActiveInTree);
+        Assert.Equal("Zlata", Hall.OwnClan?.Leader?.Login);
     }
 
     [Fact]
@@ -103,6 +116,8 @@ public sealed class ClanHallTests : IDisposable
         page.ClanImageEditor.ChangeFrontImage(1);
         var made = page.ClanImageEditor.IconCode;
         _journey.Click(page.OkButton).Turn(30).Click("MbOkButton").Until(() => _journey.Stage.Says("There is a clan of that name already")).Turn(30);
+        Assert.Null(_journey.Stage.Find<CreateClanDialog>()); // it would take the keys from the reason
+        _journey.Push(Key.Enter).Turn(30).Click(Hall.CreateButton).Turn(30);
         page = _journey.Stage.Find<CreateClanDialog>()!;
         Assert.Equal(("The Night Shift", made), (page.ClanNameInput.Text, page.ClanImageEditor.IconCode));
         _journey.Push(Key.Enter).Turn(30); // means the refusal, which lies on top, and not the name below it

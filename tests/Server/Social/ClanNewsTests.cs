@@ -57,7 +57,7 @@ public sealed class ClanNewsTests
         Do(_anna, DECLARE_ATTACK_REQUEST, new IntegerStringMessage(ClanOf(_boris).Id) { Message = "02.03.2026 13:00" }, DECLARE_ATTACK_RESPONCE);
         Relate(ClanRelationKind.Neutrality);
         Assert.Collection(NewsOf(_boris), line => Assert.Contains("Three Hats are rivals", line), line => Assert.Contains("attack your clan: 02.03 13:00", line), line => Assert.Contains("neutrality", line));
-        Assert.Contains("02.03 13:00", Assert.Single(NewsOf(_anna))); // all else she has done herself, but this is for tomorrow
+        Assert.Collection(NewsOf(_anna), line => Assert.Contains("Attacks are announced a day ahead", line), line => Assert.Contains("02.03 13:00", line));
         Do(_boris, ACCEPT_AGREEMENT_REQUEST, new TwoIntMessage(Clans.Offers[0].Id, 1), ACCEPT_AGREEMENT_RESPONCE);
         Assert.Contains("are neutral now", NewsOf(_anna)[^1]);
     }

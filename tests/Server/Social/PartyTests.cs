@@ -281,6 +281,21 @@ public sealed class PartyTests
     }
 
     /// <summary>They have no other plans: it is the party that can't take them.</summary>
+    /// <summary>The world tells it in the party's chat, where it is written, too.</summary>
+    [Theory]
+    [InlineData("en", '“', '”')]
+    [InlineData("ru", '«', '»')]
+    public void Whoever_leads_a_local_hero_reads_how_to_part(string language, char opens, char closes)
+    {
+        _anna.Say(TARVO3D_CLIENT_LOCALE_REQUEST, new TextMessage(language));
+        _village.World.Part<TroopsPart>().Ask(_village.World.Part<CrowdPart>().Find(Pip)!, _anna.Hero, "yes", isFaceToFace: true);
+        _village.Pass(TimeSpan.FromSeconds(1));
+        var advice = _anna.Lines().Last(static line => line is { Channel: EChatMessageType.MSG_TROOP, Who: null }).Text!;
+        _anna.Write(EChatMessageType.MSG_TROOP, advice.Split(opens, closes)[1]);
+        _village.Pass(TimeSpan.FromSeconds(10));
+        Assert.Null(_village.World.Part<TroopsPart>().Of(Pip));
+    }
+
     [Fact]
     public void Whoever_is_asked_by_a_companion_says_that_the_leader_has_to_ask()
     {

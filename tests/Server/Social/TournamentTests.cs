@@ -232,6 +232,7 @@ public sealed class TournamentTests
         _anna.Say(ENTERCLAN_REQUEST, new SingleIntMessage(1));
         Assert.NotNull(SignUp(_anna, SoupCup, "Anna", "Boris"));
         Assert.Null(SignUp(_anna, SoupCup, "Anna", "Pip"));
+        Assert.Contains("on the list already", SignUp(_anna, SoupCup, "Alda", "Innocent")); // a second team of hers
         Assert.True(_anna.Ask<TournamentListResponseMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, null, TARVO3D_TOURNAMENT_LIST_RESPONSE).CanRegisterForClan);
     }
 }

@@ -5,8 +5,6 @@ namespace Ostrel.Client.Interface;
 /// <summary>The place of a clan's emblem, of any size. It is gone while there is none to show.</summary>
 public sealed class ClanEmblem : Graphic
 {
-    private const float Paleness = 0.3f;
-
     private ClanIconData? _code;
     private Sprite? _picture, _front, _back;
 
@@ -32,12 +30,10 @@ public sealed class ClanEmblem : Graphic
         var inside = painter.Whole.Shrink(new Edges(rim));
         if (_picture is not null) painter.Sprite(_picture, inside, Colour);
         if (_code is not { } emblem) return;
-        painter.Fill(inside, Dye(emblem.FonColor));
-        if (_back is not null) painter.Sprite(_back, inside, Dye(emblem.BackImageColor));
-        if (_front is not null) painter.Sprite(_front, inside, Dye(emblem.FrontImageColor));
+        painter.Fill(inside, emblem.FonColor.Times(Colour));
+        if (_back is not null) painter.Sprite(_back, inside, emblem.BackImageColor.Times(Colour));
+        if (_front is not null) painter.Sprite(_front, inside, emblem.FrontImageColor.Times(Colour));
     }
-
-    private Colour Dye(Colour pure) => pure.Mix(this.Skin().Material("parchment").Middle, Paleness).Times(Colour);
 }
 
 public static class ClanEmblems

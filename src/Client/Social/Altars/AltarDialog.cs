@@ -8,7 +8,7 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
     private const float Width = 500, AltarHeight = 168, Stone = 132, InfoSize = 42;
 
     private Picture _light = null!;
-    private Label _caption = null!, _about = null!, _loginCaption = null!;
+    private Label _caption = null!, _loginCaption = null!;
     private TextField _login = null!;
     private SceneObject _sparks = null!;
 
@@ -31,7 +31,6 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
         frame.Object.Rect().Middle(Width, 0);
         (dialog.CloseButton, dialog._caption) = (frame.Close, frame.Title);
         dialog.AddAltar(frame.Inside);
-        dialog._about = frame.Inside.WriteLong("", skin.Body.In(skin.Soft), AlignX.Middle, "About");
         dialog._loginCaption = frame.Inside.Write("", skin.Strong, name: "LoginCaption");
         var line = frame.Inside.Add("Line");
         line.Add<LayoutItem>().PreferredHeight = skin.FieldHeight;
@@ -60,7 +59,6 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
     {
         var (key, isLife) = (altar == EAltar.Life ? "altaroflife" : "altarofdestruction", altar == EAltar.Life);
         _caption.Text = this.Text($"dialogs.{key}.logininput.caption");
-        _about.Text = this.Text($"dialogs.{key}.about");
         _loginCaption.Text = this.Text($"dialogs.{key}.logininput.login");
         OkButton.Caption().Text = this.Text(isLife ? "bottompanel.altar.life" : "bottompanel.altar.destruction");
         var material = this.Skin().Material(isLife ? "leaf" : "crimson");

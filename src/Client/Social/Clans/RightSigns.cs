@@ -1,12 +1,9 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>
-/// Rights side by side, always in the same places, so that a list of them can be read down as well as across. Those that
-/// somebody has are lit.
-/// </summary>
+/// <summary>A sign for each right that somebody has. Each stands in a place of its own, so that a list can be read down as well as across.</summary>
 public sealed class RightSigns : Graphic
 {
-    private const float Size = 20, Pitch = 25, Dark = 0.13f;
+    private const float Size = 20, Pitch = 25;
 
     private IReadOnlyList<int>? _rights;
 
@@ -26,9 +23,9 @@ public sealed class RightSigns : Graphic
         var skin = this.Skin();
         for (var i = 0; i < ClanConsts.PostRights.Count; i++)
         {
-            var right = ClanConsts.PostRights[i];
+            if (!_rights.Contains(ClanConsts.PostRights[i])) continue;
             var place = new Area(painter.Whole.X + i * Pitch + (Pitch - Size) / 2, painter.Whole.Y + (painter.Whole.Height - Size) / 2, Size, Size);
-            painter.Sprite(skin.RightSign(right), place, _rights.Contains(right) ? Colour.White : new Colour(0.7f, 0.75f, 0.85f, Dark));
+            painter.Sprite(skin.RightSign(ClanConsts.PostRights[i]), place, Colour.White);
         }
     }
 }

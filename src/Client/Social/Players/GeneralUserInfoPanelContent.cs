@@ -34,12 +34,7 @@ public sealed class GeneralUserInfoPanelContent : BaseContentPanel
             button.Object.Add<LayoutItem>().PreferredHeight = 36;
             button.Usable = item.WhyNot is null;
             button.Object.Explain(item.WhyNot);
-            button.Clicked += () =>
-            {
-                menu.DoContextMenuActionCallback(hero, item);
-                if (item.MenuItemId is (int)EUserContextMenuAction.InviteToTroop or (int)EUserContextMenuAction.AddFriend && button.IsAlive())
-                    (button.Usable, button.Caption().Text) = (false, this.Text("gui.contextmenu.usercontextmenu.asked")); // where the player looks; a notice may be missed
-            };
+            button.Clicked += () => menu.DoContextMenuActionCallback(hero, item);
         }
     }
 

@@ -9,7 +9,6 @@ public sealed class UserContextMenuController : Controller
 
     [Dependency] public GameSettings Settings { get; init; } = null!;
     [Dependency] public IUserData UserData { get; init; } = null!;
-    [Dependency] public PlayerLists Players { get; init; } = null!;
     [Dependency] public ITroop Troop { get; init; } = null!;
 
     /// <summary>For anybody.</summary>
@@ -41,7 +40,7 @@ public sealed class UserContextMenuController : Controller
         RecipientContextMenuResolver = Menu();
         foreach (var menu in new[] { UserContextMenuResolver, RecipientContextMenuResolver })
         {
-            menu.AddFriendEvent += AddFriend;
+            menu.AddFriendEvent += player => Send(new InviteFriendRequest(player.Id));
             menu.IgnoreEvent += AddRemoveIgnore;
         }
         MyFriendsContextMenuResolver = Menu();
@@ -58,7 +57,6 @@ public sealed class UserContextMenuController : Controller
         var menu = new UserContextMenuResolver(Stage);
         menu.UserInfoEvent += player => Pages?.ShowUserInfoDialog(player.Id);
         menu.InviteToTroopEvent += player => InviteToTroop(player.Id);
-        menu.LetGoEvent += player => WriteTo(player, Stage.Text("gui.contextmenu.usercontextmenu.letgo.words"));
         menu.SendGiftEvent += player =>
         {
             Pages?.CloseWindow(); // it would cover the shelf
@@ -67,19 +65,10 @@ public sealed class UserContextMenuController : Controller
         return menu;
     }
 
-    private void WriteTo(UserContextMenuData player) => WriteTo(player, "");
-
-    /// <param name="words">Said at once.</param>
-    private void WriteTo(UserContextMenuData player, string words)
+    private void WriteTo(UserContextMenuData player)
     {
         Pages?.CloseWindow();
-        Stage.ResolveController<ChatWindowController>()?.WriteTo(player, words);
-    }
-
-    private void AddFriend(UserContextMenuData player)
-    {
-        Players.NoteAskedToBeFriend(player.Id);
-        Send(new InviteFriendRequest(player.Id));
+        Stage.ResolveController<ChatWindowController>()?.WriteTo(player);
     }
 
     /// <summary>Somebody who has only asked is declined.</summary>

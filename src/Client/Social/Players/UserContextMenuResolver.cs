@@ -4,7 +4,7 @@ namespace Ostrel.Client.Social;
 /// <param name="PromptId">The friendship that he has offered, as long as nobody has answered it.</param>
 public sealed record UserContextMenuData(int Id, string Login, int? PromptId = null) : IContextMenuData;
 
-public enum EUserContextMenuAction { SendMessage = 1, UserInfo, InviteToTroop, AddFriend, RemoveFriend, ConfirmFriend, SendGift, Ignore, LetGo }
+public enum EUserContextMenuAction { SendMessage = 1, UserInfo, InviteToTroop, AddFriend, RemoveFriend, ConfirmFriend, SendGift, Ignore }
 
 /// <summary>What can be done with a player. Its owner offers whatever it listens to.</summary>
 public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResolver
@@ -12,7 +12,7 @@ public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResol
     private const string Texts = "gui.contextmenu.usercontextmenu.";
 
     public event Action<UserContextMenuData>? SendMessageEvent, UserInfoEvent, InviteToTroopEvent, AddFriendEvent,
-        RemoveFriendEvent, ConfirmFriendEvent, SendGiftEvent, IgnoreEvent, LetGoEvent;
+        RemoveFriendEvent, ConfirmFriendEvent, SendGiftEvent, IgnoreEvent;
 
     public bool IsRemoveFriendActive => RemoveFriendEvent is not null;
     public bool IsconfirmFriendActive => ConfirmFriendEvent is not null;
@@ -33,15 +33,12 @@ public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResol
         var isIgnored = stage.Resolve<GameSettings>().IsIgnored(who.Login);
         var (players, self, troop) = (stage.Resolve<PlayerLists>(), stage.Resolve<IUserData>().UserInfo?.UserId, stage.Resolve<ITroop>().Members);
         var (isSelf, travelsAlong) = (who.Id == self, troop?.Exists(member => member.Id == who.Id) == true);
-        var isLed = travelsAlong && troop![0].Id == self;
-        var (isFriend, isAsked) = (players.IsFriend(who.Id), players.IsAskedToBeFriend(who.Id)); // the notice may have been missed
         (EUserContextMenuAction Action, string Text, string Picture, bool IsOffered, bool IsDone)[] items =
         [
             (EUserContextMenuAction.SendMessage, "send_message", "Message", SendMessageEvent is not null, false),
             (EUserContextMenuAction.UserInfo, "user_info", "Info", true, false),
-            (EUserContextMenuAction.InviteToTroop, "invite", "TeamInvite", !(isLed && LetGoEvent is not null), travelsAlong),
-            (EUserContextMenuAction.LetGo, "letgo", "TeamInvite", isLed && LetGoEvent is not null, false),
-            (EUserContextMenuAction.AddFriend, isAsked ? "asked" : "addfriend", "AddFriend", AddFriendEvent is not null, isFriend || isAsked),
+            (EUserContextMenuAction.InviteToTroop, "invite", "TeamInvite", true, travelsAlong),
+            (EUserContextMenuAction.AddFriend, "addfriend", "AddFriend", AddFriendEvent is not null, players.IsFriend(who.Id)),
             (EUserContextMenuAction.SendGift, "sendgift", "SendGift", SendGiftEvent is not null, false),
             (EUserContextMenuAction.RemoveFriend, "removefriend", "RemoveFriend", IsRemoveFriendActive, false),
             (EUserContextMenuAction.ConfirmFriend, "confirmfriend", "ConfirmFriend", IsconfirmFriendActive, false),
@@ -66,7 +63,6 @@ public sealed class UserContextMenuResolver(Stage stage) : ISyncContextMenuResol
         EUserContextMenuAction.ConfirmFriend => ConfirmFriendEvent,
         EUserContextMenuAction.SendGift => SendGiftEvent,
         EUserContextMenuAction.Ignore => IgnoreEvent,
-        EUserContextMenuAction.LetGo => LetGoEvent,
         _ => null,
     };
 

@@ -16,12 +16,6 @@ public sealed class TournamentController : Controller
     /// <summary>Asks for the tournaments that one can join.</summary>
     public void MakeRegistration() => SendAndWait(new TournamentListRequest(), TARVO3D_TOURNAMENT_LIST_RESPONSE);
 
-    /// <summary>Whoever has the tournaments open sees that he is on the list now.</summary>
-    public void LookAgain()
-    {
-        if (_currentDialog.IsAlive()) MakeRegistration();
-    }
-
     private void ShowList(TournamentListResponseMessage list)
     {
         _currentDialog.OrNull()?.Close();

@@ -10,7 +10,6 @@ public sealed class TournamentListDialog : BaseModalDialogWithCloseButton<Tourna
     private List<TournamentInfoMessage> _tournaments = [];
     private TournamentInfoMessage _selectedTournament = null!;
     private bool _canRegisterClan;
-    private long _untilFight;
 
     public Button RegButton { get; internal set; } = null!;
 
@@ -54,29 +53,19 @@ public sealed class TournamentListDialog : BaseModalDialogWithCloseButton<Tourna
         BonusValueText.Object.Parent!.Active = info.Bonuspercent != 0;
         RegPrice.Initialize(ECurrencyType.Gold, info.Regprice, addHint: false);
         ShowFacts(info);
-        var isGrown = this.Resolve<IUserData>().UserInfo?.Level is not { } level || level >= info.Minlevel && level <= info.Maxlevel;
-        var isListed = info.State == (int)ETournamentState.Listed;
-        ShowButton();
-        RegButton.Usable = isGrown && !isListed && (info.Type != (int)ETournamentType.SWISS_SYSTEM_CLAN_TEAM || _canRegisterClan);
-        RegButton.Object.Explain(RegButton.Usable ? null : isListed ? "tournament.registration.success" : isGrown ? "tournament.no_right" : this.Text("tournament.no_level", info.Minlevel, info.Maxlevel));
+        var reason = WhyNot(info);
+        RegButton.Usable = reason is null;
+        RegButton.Object.Explain(reason);
     }
 
-    protected override void OnUpdate()
+    /// <summary>What keeps the player from signing up, as far as that is certain; else null. A team may have members of other levels.</summary>
+    private string? WhyNot(TournamentInfoMessage info) => (ETournamentType)info.Type switch
     {
-        if (_untilFight > 0 && _untilFight != SecondsUntil(_selectedTournament.Startdate)) ShowButton();
-    }
-
-    /// <summary>Whoever is on the list reads on it how long he has to wait for his fight.</summary>
-    private void ShowButton()
-    {
-        var isListed = _selectedTournament.State == (int)ETournamentState.Listed;
-        _untilFight = isListed ? SecondsUntil(_selectedTournament.Startdate) : 0;
-        RegButton.Caption().Text = _untilFight is > 0 and < 3600 ? this.Text("tournament.listed.until", $"{_untilFight / 60:00}:{_untilFight % 60:00}")
-            : this.Text(isListed ? "tournament.listed" : "dialogs.tournamentlist.regbutton.caption");
-    }
-
-    private long SecondsUntil(long milliseconds) =>
-        Math.Max(0, (milliseconds - new DateTimeOffset(this.Resolve<GameTime>().CurrentServerUTCTime, TimeSpan.Zero).ToUnixTimeMilliseconds()) / 1000);
+        ETournamentType.SWISS_SYSTEM_CLAN_TEAM when !_canRegisterClan => "tournament.no_right",
+        ETournamentType.SWISS_SYSTEM_TEAM_RANDOMIZE when this.Resolve<IUserData>().UserInfo?.Level is { } level && (level < info.Minlevel || level > info.Maxlevel) =>
+            this.Text("tournament.no_level", info.Minlevel, info.Maxlevel),
+        _ => null,
+    };
 
     private void ShowFacts(TournamentInfoMessage info)
     {

@@ -70,10 +70,15 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
         Stage.ShowSuccessNotification(text);
     }
 
-    /// <summary>A change says neither what a thing is nor what it costs, so no new row can be made of it.</summary>
+    /// <summary>Changes, removes or adds a row. A change doesn't say what a new thing is, so its description is looked up first.</summary>
     private void Change(ChangesInTabMessage change)
     {
-        if (PanelContent?.TabContent is { } rows && rows.All.Any(row => row.Id == change.Id))
-            ChangeTabContentCountableItem(ShopTradeItemDto.CreateUpdateMock(change));
+        var row = ShopTradeItemDto.CreateUpdateMock(change);
+        if (row.Quantity == 0 || PanelContent?.TabContent?.All.Any(row.Equals) == true) ChangeTabContentCountableItem(row);
+        else if (CurrentTab is var tab) Stage.Resolve<GeneralThingInfoDescriptionManager>().Get(change.ThingId, thing =>
+        {
+            row.ThingInfo = thing;
+            if (PanelActive && tab == CurrentTab) ChangeTabContentCountableItem(row);
+        });
     }
 }

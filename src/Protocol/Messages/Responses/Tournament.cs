@@ -9,7 +9,7 @@ public sealed class TournamentConfirmResponseMessage
     [ProtoMember(3, IsRequired = true)] public int RegistratorId { get; set; }
 }
 
-/// <summary>Type: <see cref="ETournamentType"/>. State: <see cref="ETournamentState"/>.</summary>
+/// <summary>Type: <see cref="ETournamentType"/>.</summary>
 [ProtoContract]
 public sealed class TournamentInfoMessage
 {

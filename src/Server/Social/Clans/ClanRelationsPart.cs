@@ -22,12 +22,12 @@ public sealed class ClanRelationsPart : IWorldPart
         requests.On<SingleIntMessage>(CLAN_RELATIONS_REQUEST, (player, clan, reply) =>
             reply(CLAN_RELATIONS_RESPONCE, RelationsOf(Clans.Find(clan.Value) ?? throw new Refusal("clan_no_right"), player.Language)));
         requests.Do<TwoIntMessage>(CHANGE_CLAN_RELATION_REQUEST, CHANGE_CLAN_RELATION_RESPONCE, (player, change) =>
-            Change(Clans.Need(player.UserId, ClanRight.Diplomacy), player.UserId, change.Value1, (ClanRelationKind)change.Value2));
+            Change(Clans.Need(player.UserId, ClanRight.Diplomacy), change.Value1, (ClanRelationKind)change.Value2));
         requests.Do<TwoIntMessage>(ACCEPT_AGREEMENT_REQUEST, ACCEPT_AGREEMENT_RESPONCE, (player, answer) =>
-            AnswerOffer(Clans.Need(player.UserId, ClanRight.Diplomacy), player.UserId, answer.Value1, isAccepted: answer.Value2 == 1));
+            AnswerOffer(Clans.Need(player.UserId, ClanRight.Diplomacy), answer.Value1, isAccepted: answer.Value2 == 1));
     }
 
-    private void Change(Clan own, int by, int otherId, ClanRelationKind kind)
+    private void Change(Clan own, int otherId, ClanRelationKind kind)
     {
         var other = Clans.Find(otherId);
         if (other is null || other == own) throw new Refusal("attack_own_clan");
@@ -39,7 +39,7 @@ public sealed class ClanRelationsPart : IWorldPart
         if (kind > now) // the worse, the higher
         {
             Clans.Offers.RemoveAll(offer => offer.From == other.Id && offer.To == own.Id);
-            Relate(own, other, kind, by);
+            Relate(own, other, kind);
             return;
         }
         if (other.IsLocal && ReasonAgainst(own, other, kind, now) is { } reason) throw reason;
@@ -52,12 +52,12 @@ public sealed class ClanRelationsPart : IWorldPart
     }
 
     /// <summary>Both clans are told how they get on now. Peace calls off what was announced.</summary>
-    public void Relate(Clan one, Clan other, ClanRelationKind kind, int by = 0)
+    public void Relate(Clan one, Clan other, ClanRelationKind kind)
     {
         Clans.Relate(one.Id, other.Id, kind);
         if (kind <= ClanRelationKind.Neutrality) Clans.Attacks.RemoveAll(attack => (attack.Attacker, attack.Defender) == (one.Id, other.Id) || (attack.Attacker, attack.Defender) == (other.Id, one.Id));
-        _hall.Tell(one, $"relation_now_{(int)kind}", other, by);
-        _hall.Tell(other, $"relation_now_{(int)kind}", one, by);
+        _hall.Tell(one, $"relation_now_{(int)kind}", other);
+        _hall.Tell(other, $"relation_now_{(int)kind}", one);
         _hall.Changed();
         if (kind == ClanRelationKind.War)
             foreach (var clan in new[] { one, other }) _world.Later(Breath, () => TalkOfWar(clan));
@@ -87,12 +87,12 @@ public sealed class ClanRelationsPart : IWorldPart
         return last is not null && last.Attacker != other.Id ? new("relation_last_word") : null;
     }
 
-    private void AnswerOffer(Clan own, int by, int id, bool isAccepted)
+    private void AnswerOffer(Clan own, int id, bool isAccepted)
     {
         if (Clans.Offers.Find(offer => offer.Id == id && (offer.To == own.Id || !isAccepted && offer.From == own.Id)) is not { } offer) throw new Refusal("offer_gone");
         if (isAccepted)
         {
-            Agree(offer, by);
+            Agree(offer);
             return;
         }
         Clans.Offers.Remove(offer);
@@ -100,9 +100,9 @@ public sealed class ClanRelationsPart : IWorldPart
         _hall.Changed();
     }
 
-    private void Agree(Clans.Offer offer, int by = 0)
+    private void Agree(Clans.Offer offer)
     {
-        if (Clans.Offers.Remove(offer) && Clans.Find(offer.From) is { } one && Clans.Find(offer.To) is { } other) Relate(one, other, offer.Kind, by);
+        if (Clans.Offers.Remove(offer) && Clans.Find(offer.From) is { } one && Clans.Find(offer.To) is { } other) Relate(one, other, offer.Kind);
     }
 
     private ClanRelationsResponseMessage RelationsOf(Clan clan, string language)

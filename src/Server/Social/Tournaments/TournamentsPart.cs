@@ -88,6 +88,7 @@ public sealed class TournamentsPart : IWorldPart
             if (!isWhole || !members.Concat(reserve).All(member => clan.Has(member.Id))) throw new Refusal("clan_no_right");
         }
         else if (tournament.IsByLot || members.Length > tournament.TeamSize || members.All(member => member.Id != hero.UserId) || reserve.Length > 0) throw new Refusal("clan_no_right");
+        if (tournament.Teams.Exists(team => team.Founder == hero.UserId)) throw ListedAlready(tournament);
         CheckList(tournament, members.Concat(reserve), hero);
         if (tournament.Teams.Count >= Tournament.TeamCount) throw new Refusal("tournament_full");
         PayFee(hero, tournament);
@@ -136,7 +137,7 @@ public sealed class TournamentsPart : IWorldPart
         {
             if (member.Hero is not null && (member.Level < from || member.Level > to)) throw new Refusal("tournament_level", ("from", from), ("to", to));
             if (_open.Values.FirstOrDefault(other => other.Lists(member.Id)) is not { } listed) continue;
-            if (member.Id == by.UserId && !listed.HasBegun) throw new Refusal("tournament_listed_you", ("count", SecondsUntil(listed)));
+            if (member.Id == by.UserId && !listed.HasBegun) throw ListedAlready(listed);
             throw new Refusal("tournament_listed", ("hero", member.Name.In(language)));
         }
     }
@@ -199,7 +200,8 @@ public sealed class TournamentsPart : IWorldPart
     private void Tell(Hero hero, Tournament tournament, string key, string by = "", string? leadsTo = null) => _world.Part<ChatPart>().Tell(hero,
         _world.Words(key, ("tournament", tournament.Row.Said("name")), ("count", ChatPart.SecondsLeft), ("hero", by)), lasts: tournament.Starts - _world.Now ?? UntilStart, leadsTo: leadsTo);
 
-    private int SecondsUntil(Tournament tournament) => (int)Math.Ceiling(Math.Max(0, ((tournament.Starts ?? _world.Now) - _world.Now).TotalSeconds));
+    private Refusal ListedAlready(Tournament tournament) =>
+        new("tournament_listed_you", ("count", (int)Math.Ceiling(Math.Max(0, ((tournament.Starts ?? _world.Now) - _world.Now).TotalSeconds))));
 
     private TournamentListResponseMessage ListFor(Player player)
     {
@@ -212,7 +214,6 @@ public sealed class TournamentsPart : IWorldPart
                 Id = tournament.Row.Id, Name = tournament.Row.Said("name", player.Language), Type = (int)tournament.Type, Teamsize = tournament.TeamSize, Reserveteamsize = tournament.Row.Int("reserve"),
                 Minlevel = tournament.Row.Int("from"), Maxlevel = tournament.Row.Int("to"), Regprice = tournament.Row.Int("gold"), Quick = true, Usearts = 1, Useenchantments = 1,
                 Regbdate = Milliseconds(tournament.Starts - UntilStart), Regedate = Milliseconds(tournament.Starts), Startdate = Milliseconds(tournament.Teams.Find(team => team.Has(player.UserId))?.Final ?? tournament.Starts),
-                State = tournament.Lists(player.UserId) || tournament.Teams.Exists(team => team.Founder == player.UserId) ? (int)ETournamentState.Listed : (int)ETournamentState.Open,
                 Ratingkoef = tournament.IsOfClans ? 0 : null, // clans win or lose rating at the mine alone
                 Bonuspercent = TournamentRounds.IsFeast(_world) ? 100 : 0, TournamentRewardCurrency = (int)ECurrencyType.Warrior,
             })],

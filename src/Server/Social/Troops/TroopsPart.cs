@@ -179,6 +179,7 @@ public sealed class TroopsPart(World world) : IWorldPart
         else
         {
             Crowd.Follow(who);
+            world.Part<ChatPart>().Tell(leader, world.Words("troop_let_go", ("hero", who.Name)), EChatMessageType.MSG_TROOP);
             Joined?.Invoke(who, leader);
         }
         return true;

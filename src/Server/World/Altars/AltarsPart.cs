@@ -3,13 +3,17 @@ namespace Ostrel.Server;
 /// <summary>The two altars of Castle Back-Soon. One frees a hero from curses and injuries, the other lays a curse; both take valour.</summary>
 public sealed class AltarsPart(World world) : IWorldPart
 {
-    /// <summary>In valour. The client's texts "dialogs.altar….about" say how much, and so does a line of talk.tsv.</summary>
+    /// <summary>In valour. The answer "altar_prices" says how much, and so do a line of talk.tsv and one of hints.tsv.</summary>
     private const int PriceOfLife = 1, PriceOfDestruction = 2;
 
     private EffectsPart Effects => world.Part<EffectsPart>();
 
     public void Answer(RequestTable requests)
     {
+        world.Part<PlacesPart>().Settled += player =>
+        {
+            if (world.Part<PlacesPart>().Has(player.Hero, "altar_life")) world.Part<ChatPart>().Tell(player.Hero, world.Words("altar_prices"));
+        };
         Serve(HEALING_REQUEST, TARVO3D_ALTAR_OF_LIFE_CLEANING_RESPONSE, "altar_life", Cleanse, "altar_cleansed");
         Serve(OFFENCE_REQUEST, TARVO3D_ALTAR_OF_DESTRUCTION_OFFENCE_RESPONSE, "altar_destruction", Curse, "altar_cursed");
 

@@ -3,7 +3,7 @@ namespace Ostrel.Client.Social;
 /// <summary>A clan's emblem as it hangs in the hall: on dyed cloth, in a braid of gold.</summary>
 public sealed class ClanBanner : Component
 {
-    private const float OwnWidth = 200, OwnHeight = 284, EmblemLeft = 26, EmblemTop = 34, EmblemSize = 148, SecondsToUnroll = 0.45f, Paleness = 0.3f;
+    private const float OwnWidth = 200, OwnHeight = 284, EmblemLeft = 26, EmblemTop = 34, EmblemSize = 148, SecondsToUnroll = 0.45f;
 
     private Picture _cloth = null!;
     private ClanEmblem _emblem = null!;
@@ -23,16 +23,12 @@ public sealed class ClanBanner : Component
         return banner;
     }
 
-    /// <summary>How a colour looks on cloth.</summary>
-    internal static Colour Dyed(Skin skin, Colour pure) => pure.Mix(skin.Material("parchment").Middle, Paleness);
-
     public void Show(string? icon, int? code)
     {
         if (_shown == (icon, code)) return;
         _shown = (icon, code);
         _emblem.ShowClan(icon, code);
-        var skin = this.Skin();
-        _cloth.Colour = code is { } number ? Dyed(skin, new ClanIconData(number).FonColor) : skin.Material("crimson").Middle;
+        _cloth.Colour = code is { } number ? new ClanIconData(number).FonColor : this.Skin().Material("crimson").Middle;
     }
 
     /// <summary>For a banner that has just been hung up.</summary>

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// Puts an emblem together: a sign on a pattern on a ground, each with its dye. All there is to choose from lies open, the
-/// banner shows at once what becomes of it, and dice help whoever has no idea.
+/// Puts an emblem together: a sign on a pattern on a ground, each with its colour. All choices lie open, and the banner shows
+/// the result at once.
 /// </summary>
 public sealed class ClanImageEditor : Component
 {
@@ -12,9 +12,7 @@ public sealed class ClanImageEditor : Component
 
     private static readonly int LastColor = ClanIconData.Colors.Count - 1;
 
-    private readonly Stack<ClanIconData> _before = [];
     private ClanIconData _data;
-    private int _throws;
 
     internal ClanBanner Banner { get; set; } = null!;
     internal ClanEmblem Small { get; set; } = null!;
@@ -23,18 +21,16 @@ public sealed class ClanImageEditor : Component
     internal EmblemPalette FrontColors { get; set; } = null!;
     internal EmblemPalette BackColors { get; set; } = null!;
     internal EmblemPalette Grounds { get; set; } = null!;
-    internal Button BackButton { get; set; } = null!;
 
     /// <summary>Told the emblem as the number that travels, whenever the player has changed it.</summary>
     public event Action<int>? Changed;
 
-    /// <summary>Where the player starts from.</summary>
+    /// <summary>The emblem in its parts. Setting it raises no event.</summary>
     public ClanIconData IconData
     {
         get => _data;
         set
         {
-            _before.Clear();
             _data = value;
             UpdateControls();
         }
@@ -43,7 +39,7 @@ public sealed class ClanImageEditor : Component
     /// <summary>The emblem as the number that travels.</summary>
     public int IconCode { get => _data.IconCode; set => IconData = new(value); }
 
-    /// <summary>Goes on with what the player had made before. One step back is where he started from.</summary>
+    /// <summary>Goes on with the emblem that was left unfinished on this page, and keeps each change of it.</summary>
     public void Keep(Drafts drafts, string page)
     {
         if (int.TryParse(drafts[page], NumberStyles.Integer, CultureInfo.InvariantCulture, out var emblem)) Change(new(emblem));
@@ -59,25 +55,6 @@ public sealed class ClanImageEditor : Component
     /// <summary>Behind the last one comes the first, and the other way round.</summary>
     public static int ModifyIndex(int value, int step, int maxValue) => value + step is var next && next < 0 ? maxValue : next > maxValue ? 0 : next;
 
-    /// <summary>An emblem by chance. Its three dyes are never the same, so that there is something to see.</summary>
-    public void Surprise()
-    {
-        var dice = new Random(HashCode.Combine(_data.IconCode, ++_throws, Stage.Time.Utc.Ticks));
-        int[] dyes = [.. Enumerable.Range(0, LastColor + 1)];
-        dice.Shuffle(dyes);
-        Change(new(dice.Next(LastFront + 1), dice.Next(LastBack + 1), dyes[0], dyes[1], dyes[2]));
-        Banner.Unroll();
-    }
-
-    /// <summary>Luck goes on too easily when a good one was already there.</summary>
-    public void GoBack()
-    {
-        if (_before.Count == 0) return;
-        _data = _before.Pop();
-        UpdateControls();
-        Changed?.Invoke(IconCode);
-    }
-
     protected override void OnCreated()
     {
         Fronts.Changed += front => Change(_data with { FrontImageIndex = front });
@@ -90,7 +67,6 @@ public sealed class ClanImageEditor : Component
     private void Change(ClanIconData to)
     {
         if (to == _data) return;
-        _before.Push(_data);
         _data = to;
         UpdateControls();
         Changed?.Invoke(IconCode);
@@ -98,7 +74,6 @@ public sealed class ClanImageEditor : Component
 
     private void UpdateControls()
     {
-        BackButton.Usable = _before.Count > 0;
         Banner.Show(null, _data.IconCode);
         Small.Show(null, _data.IconCode);
         (Fronts.Chosen, Backs.Chosen) = (_data.FrontImageIndex, _data.BackImageIndex);

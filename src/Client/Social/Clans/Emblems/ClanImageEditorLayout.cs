@@ -17,7 +17,7 @@ internal static class ClanImageEditorLayout
         choices.Fix(Choices, 0);
         choices.Need<LayoutItem>().PreferredHeight = null;
         choices.Add<Column>().Spacing = on.Skin().Gap;
-        choices.Add<KeyGroup>().StopsAtEach = true; // Tab goes through all of them before it leads to the dice beside them
+        choices.Add<KeyGroup>().StopsAtEach = true;
         var atlases = on.Stage.Resolve<AtlasUtils>();
         editor.FrontColors = choices.Heading("clans.emblem.sign");
         editor.Fronts = choices.Build("Fronts", place => EmblemPalette.Build(place, 51, 13, 42, Gap, (tile, i) => Shape(tile, atlases.GetClanIconFrontImage(i), -1)));
@@ -36,20 +36,12 @@ internal static class ClanImageEditorLayout
         on.Need<LayoutItem>().PreferredHeight = null;
         editor.Banner = on.Banner(BannerWidth);
         var beside = on.Surface("well", "BesideName");
-        beside.Rect().AlongBottom(plate, skin.ButtonHeight + skin.Gap);
+        beside.Rect().AlongBottom(plate);
         var name = beside.Write(on.Stage.Resolve<IUserData>().UserInfo?.Login ?? "", skin.Strong, name: "Login");
         name.ReadsMarkup = false;
         name.Rect().Fill(new Edges(12, 0, emblem + 18, 0));
         editor.Small = beside.Emblem(emblem);
         editor.Small.Rect().At(new(1, 0.5f), new(-10, 0), emblem, emblem);
-        var dice = on.Button(on.Stage.Text("clans.emblem.dice"), icon: skin.Icon("dice"), name: "SurpriseButton");
-        dice.Rect().AlongBottom(skin.ButtonHeight, right: skin.ButtonHeight + 4);
-        dice.Clicked += editor.Surprise;
-        dice.Clicked += () => dice.Object.FindInTree("Icon")!.TurnBy(new(0, 0, -360), 0.35f);
-        editor.BackButton = on.PictureButton(skin.Icon("back"), name: "BackButton");
-        editor.BackButton.Rect().LowerRight(0, 0, skin.ButtonHeight, skin.ButtonHeight);
-        editor.BackButton.Clicked += editor.GoBack;
-        editor.BackButton.Object.Explain("clans.emblem.back");
     }
 
     /// <summary>The name of a layer, with its dyes at the end of the line.</summary>
@@ -64,7 +56,7 @@ internal static class ClanImageEditorLayout
         return line.Build("Dyes", place => EmblemPalette.Build(place, ClanIconData.Colors.Count, ClanIconData.Colors.Count, Dye, 6, (tile, i) =>
         {
             tile.Patch(skin.Muted.Fade(0.55f), 4);
-            tile.Patch(ClanBanner.Dyed(skin, ClanIconData.Colors[i]), 5);
+            tile.Patch(ClanIconData.Colors[i], 5);
         }));
     }
 

@@ -4,6 +4,7 @@ namespace Ostrel.Client.Social;
 public sealed partial class ClanListController
 {
     private ClanMembersDialog? _membersDialog;
+    private ClanMember? _successor;
 
     private void ListenToMembers()
     {
@@ -25,7 +26,11 @@ public sealed partial class ClanListController
             Stage.ShowSuccessNotification("clans.invite.sent");
         });
         On<BooleanStringMessage>(CHANGE_USER_POST_RESPONCE, answer => Hear(answer, AskForMembers));
-        On<BooleanStringMessage>(CHANGE_CLAN_LEADER_RESPONSE, answer => Hear(answer, AskForMembers));
+        On<BooleanStringMessage>(CHANGE_CLAN_LEADER_RESPONSE, answer =>
+        {
+            if (Hear(answer) && _clanRights.ClanId is { } own && _successor is not null) _view.OrNull()?.SetLeader(own, _successor);
+            ShowStanding();
+        });
         On<BooleanStringMessage>(REMOVE_CLAN_POST_RESPONCE, answer => Hear(answer, () => Send(new ClanPostsRequest())));
         On<BooleanStringMessage>(CHANGE_POST_RIGHTS_RESPONCE, answer => Hear(answer, () => Send(new ClanPostsRequest())));
     }
@@ -51,8 +56,12 @@ public sealed partial class ClanListController
             _membersDialog.OrNull()?.RemoveUser(member);
             Send(new LeaveClanRequest(member.UserId));
         }, Markup.Escape(member.Login ?? ""));
-        _membersDialog.ChangeLeaderClickEvent += member =>
-            Confirm(Title, "clan.changeleader.text", () => Send(new ChangeClanLeaderRequest(member.UserId)), Markup.Escape(member.Login ?? ""));
+        _membersDialog.ChangeLeaderClickEvent += member => Confirm(Title, "clan.changeleader.text", () =>
+        {
+            _successor = member;
+            SendAndLook(new ChangeClanLeaderRequest(member.UserId));
+            AskForMembers();
+        }, Markup.Escape(member.Login ?? ""));
         _membersDialog.InviteClickEvent += Invite;
         _membersDialog.ClanPostClickEvent += ChangePost;
     }
@@ -63,7 +72,7 @@ public sealed partial class ClanListController
         return null;
     }
 
-    /// <summary>An open list takes everything that is told of its clan.</summary>
+    /// <summary>Takes a list of members, whether it was asked for or not: an open dialog about that clan shows it.</summary>
     private void RefreshMembers(ClanMembersResponseMessage members)
     {
         if (members.ClanId == _clanRights.ClanId) _ownMembers = members;
@@ -122,7 +131,13 @@ public sealed partial class ClanListController
         dialog.EditClanPostClickEvent += post =>
         {
             var editor = _view.ShowEditClanPostDialog(post);
-            editor.OkButtonClickEvent += () => Send(new ChangePostRightsRequest(new() { Id = post.Id, Name = post.Name, Prestige = post.Prestige, Rights = editor.GetRights() }));
+            editor.OkButtonClickEvent += () =>
+            {
+                post.Rights = editor.GetRights();
+                _clanPosts.Refresh();
+                ShowStanding();
+                Send(new ChangePostRightsRequest(post));
+            };
         };
     }
 }

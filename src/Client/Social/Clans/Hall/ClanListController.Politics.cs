@@ -4,7 +4,6 @@ namespace Ostrel.Client.Social;
 public sealed partial class ClanListController
 {
     private ClanRelationsDialog? _relationsDialog;
-    private ClanAttacksDialog? _attacksDialog;
     private ListWrapper<ClanRelation> _relations = new();
     private int _relationsOf;
     private string _attackAt = "";
@@ -20,21 +19,6 @@ public sealed partial class ClanListController
         {
             if (Hear(answer)) Stage.ShowSuccessNotification("clans.attack.declared", _attackAt);
         });
-    }
-
-    /// <summary>Something between clans may have changed: whoever looks at it sees it.</summary>
-    private void FollowPolitics()
-    {
-        AskWhoIsAtPeace();
-        if (_relationsDialog.IsAlive()) RefreshRelations();
-        if (_attacksDialog.IsAlive()) Ask(new ClanAttackListRequest(), attacks => _attacksDialog.OrNull()?.ShowAttacks(attacks));
-    }
-
-    private void AskWhoIsAtPeace()
-    {
-        if (_clanRights.ClanId is not { } own) _view.OrNull()?.ShowPeace([]);
-        else Ask(new ClanRelationsRequest(own), list => _view.OrNull()?.ShowPeace(list.Relations
-            .Where(relation => relation is { IsConfirmed: ClanRelationItemRenderer.SIGNED, RelationId: < (int)EClanRelations.RELATION_CONFRONTATION }).Select(relation => relation.ClanId)));
     }
 
     private void ShowRelations(int clan) => Ask(new ClanRelationsRequest(clan), list =>
@@ -57,7 +41,7 @@ public sealed partial class ClanListController
         if (relation.Id is { } agreement) Send(new AcceptAgreementRequest(agreement, isAccepted));
     }
 
-    /// <summary>The open list shows what has come of it, whatever the answer was.</summary>
+    /// <summary>Asks anew for the open list after an answer of either kind.</summary>
     private void RefreshRelations() => Ask(new ClanRelationsRequest(_relationsOf), list =>
     {
         if (!_relationsDialog.IsAlive() || list.ClanId != _relationsOf) return;

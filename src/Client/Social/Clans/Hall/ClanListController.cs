@@ -1,8 +1,8 @@
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// The hall of clans: shows them all, knows where the player stands among them, and turns what he does there into requests. What
-/// others change is seen at once.
+/// The hall of clans: shows them all, knows where the player stands among them, and turns what he does there into requests.
+/// Whatever the server tells of them later is shown, too, whether it was asked or not.
 /// </summary>
 public sealed partial class ClanListController : Controller
 {
@@ -36,9 +36,10 @@ public sealed partial class ClanListController : Controller
         });
         On<BooleanStringMessage>(CREATE_CLAN_RESPONCE, answer =>
         {
-            if (answer.Success) Drafts[CreateClanDialog.Name] = Drafts[CreateClanDialog.Emblem] = "";
-            else Create(); // with all that was made, and the reason above it
-            Hear(answer);
+            if (!Hear(answer)) return;
+            Drafts[CreateClanDialog.Name] = Drafts[CreateClanDialog.Emblem] = "";
+            Send(new ClanRightsRequest());
+            Send(new ClanListRequest());
         });
         On<BooleanStringMessage>(CHANGE_CLAN_ICON_RESPONSE, answer =>
         {
@@ -71,27 +72,33 @@ public sealed partial class ClanListController : Controller
         {
             _view.Follow(list.Clans);
             ShowStanding();
-            FollowPolitics();
-            return;
         }
-        _view = Stage.Prefabs().Make<ClanListView>();
-        _view.ShowDialog(list.Clans, ECanvasType.Shop);
-        _view.MembersClickEvent += () => ShowMembers(_view.SelectedClan);
-        _view.EnterClanClickEvent += clan =>
-        {
-            Send(new EnterClanRequest(clan));
-            Send(new ClanRightsRequest());
-        };
-        _view.LeaveClanClickEvent += () => Confirm(Title, _view.IsLastMember ? "clan.leave.last" : "clan.leave.text", () => Send(new LeaveClanRequest()));
-        _view.EditClanImageClickEvent += EditEmblem;
-        _view.CreateClanClickEvent += Create;
-        _view.ClanRelationsClickEvent += ShowRelations;
-        _view.AttacksClickEvent += () => Ask(new ClanAttackListRequest(), attacks => _attacksDialog = _view.ShowClanAttacksDialog(attacks));
-        _view.DeclareAttackClickEvent += DeclareAttack;
+        else Open(list.Clans);
         Send(new ClanRightsRequest());
     }
 
-    /// <summary>It comes whenever the player's clan changes. In another one there are other people and roles.</summary>
+    private void Open(List<ClanMessage> clans)
+    {
+        _view = Stage.Prefabs().Make<ClanListView>();
+        _view.ShowDialog(clans, ECanvasType.Shop);
+        _view.MembersClickEvent += () => ShowMembers(_view.SelectedClan);
+        _view.EnterClanClickEvent += clan => SendAndLook(new EnterClanRequest(clan));
+        _view.LeaveClanClickEvent += () => Confirm(Title, _view.IsLastMember ? "clan.leave.last" : "clan.leave.text", () => SendAndLook(new LeaveClanRequest()));
+        _view.EditClanImageClickEvent += EditEmblem;
+        _view.CreateClanClickEvent += Create;
+        _view.ClanRelationsClickEvent += ShowRelations;
+        _view.AttacksClickEvent += () => Ask(new ClanAttackListRequest(), attacks => _view.ShowClanAttacksDialog(attacks));
+        _view.DeclareAttackClickEvent += DeclareAttack;
+    }
+
+    /// <summary>Sends a request that may change the player's standing, which has no answer of its own, and asks what it is now.</summary>
+    private void SendAndLook(BaseRequest request)
+    {
+        Send(request);
+        Send(new ClanRightsRequest());
+    }
+
+    /// <summary>Takes the player's standing. In another clan there are other people and roles: they are asked for.</summary>
     private void ShowRights(ClanRightsResponseMessage rights)
     {
         var isOther = rights.ClanId != _clanRights.ClanId;
@@ -100,18 +107,16 @@ public sealed partial class ClanListController : Controller
         {
             (_ownMembers, _membersDialog, _isNewHere) = (null, CloseMembers(), true);
             _clanPosts.Clear();
-            Send(new ClanListRequest());
             if (rights.ClanId is not null)
             {
                 AskForMembers();
                 Send(new ClanPostsRequest());
             }
-            AskWhoIsAtPeace();
         }
         ShowStanding();
     }
 
-    /// <summary>Whoever has come into a clan looks at its banner first.</summary>
+    /// <summary>Shows what the player may do. A clan that is new to him is chosen as soon as it is on the list.</summary>
     private void ShowStanding()
     {
         if (_isNewHere && _clanRights.ClanId is { } id && _view.OrNull()?.FindClan(id)?.Data is { } own)

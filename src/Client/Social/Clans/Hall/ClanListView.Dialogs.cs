@@ -37,13 +37,9 @@ public sealed partial class ClanListView
     {
         var dialog = Open<ChangeRelationDialog, object?>(null);
         dialog.Clans.ShowOwn(OwnClan);
-        if (other is not null) dialog.ShowFrom(other.RelationId, MissingRating(other.ClanId));
         dialog.Clans.ShowOther(other is null ? null : new() { Id = other.ClanId, Name = other.ClanName, Icon = other.Icon, IconCode = other.IconCode });
         return dialog;
     }
-
-    /// <summary>Clans want allies with half of their own rating.</summary>
-    private int MissingRating(int other) => FindClan(other)?.Data?.Rating / 2 is { } wanted && wanted > OwnClan?.Rating ? wanted : 0;
 
     public DeclareAttackDialog ShowDeclareAttackDialog(string clanName)
     {

@@ -7,7 +7,6 @@ namespace Ostrel.Client.Social;
 public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
 {
     private ClanOffices? _offices;
-    private HashSet<int> _atPeace = [];
 
     internal ClanPage Page { get; set; } = null!;
     internal ClanStandingBar Standing { get; set; } = null!;
@@ -77,11 +76,12 @@ public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
         Page.DeclareAttack.Show(isLeader || hasAttackRights, isInClan ? _offices?.WhoMay(ClanConsts.CLANRIGHT_ATTACK_DECLARE) : null);
     }
 
-    /// <summary>Clans that the player's own can't attack before it declares war.</summary>
-    public void ShowPeace(IEnumerable<int> clans)
+    /// <summary>Shows that a clan has another leader.</summary>
+    public void SetLeader(int clanId, ClanMember leader)
     {
-        _atPeace = [.. clans];
-        ShowSelected();
+        if (FindClan(clanId) is not { Data: { } clan } row) return;
+        clan.Leader = new() { UserId = leader.UserId, Login = leader.Login, Level = leader.Level, ClassId = leader.ClassId };
+        row.Data = clan;
     }
 
     /// <summary>A clan has another emblem: it changes wherever it hangs.</summary>
@@ -135,5 +135,5 @@ public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
         if (SelectedClan is { } clan) listener?.Invoke(clan.Id);
     }
 
-    private void ShowSelected() => Page.Show(SelectedClan, isOwn: SelectedClan is { } clan && clan.Id == OwnClan?.Id, isAtPeace: SelectedClan is { } other && _atPeace.Contains(other.Id));
+    private void ShowSelected() => Page.Show(SelectedClan, isOwn: SelectedClan is { } clan && clan.Id == OwnClan?.Id);
 }

@@ -41,15 +41,13 @@ public sealed class ClanPage : Component
         page.Members = line.LineButton("clans.button.members", "MembersButton");
         page.Politics = line.LineButton("clans.button.politics", "PoliticsButton");
         page.Enter = buttons.LineButton("clans.button.enter", "EnterButton", Role.Primary, "knock knock");
-        page.Enter.Object.Explain("clans.enter.hint");
         page.Enter.Object.Need<LayoutItem>().PreferredHeight = skin.ButtonHeight;
         page.DeclareAttack = buttons.GuardedButton("clans.button.declareattack", "DeclareAttackButton", "fight", Role.Danger);
         return page;
     }
 
-    /// <param name="isOwn">Nobody attacks himself.</param>
-    /// <param name="isAtPeace">It can't be attacked yet.</param>
-    public void Show(ClanMessage? clan, bool isOwn, bool isAtPeace)
+    /// <param name="isOwn">Whether it is the player's, which he can't attack.</param>
+    public void Show(ClanMessage? clan, bool isOwn)
     {
         Object.Active = clan is not null;
         if (clan is null) return;
@@ -60,7 +58,5 @@ public sealed class ClanPage : Component
         (_name.Text, _title.Text, _way.Value) = (clan.Name ?? "", string.IsNullOrEmpty(clan.RankName) ? title : $"{title}, {clan.RankName}", ClanTitles.WayDone(clan.Rating));
         _title.Object.Explain(ClanTitles.NextAfter(clan.Rating) is { } next ? this.Text("clans.title.next", next, ClanTitles.Of(Stage, next)) : null);
         DeclareAttack.ShowWhereMeant(!isOwn);
-        DeclareAttack.Button.Usable = !isAtPeace;
-        DeclareAttack.Button.Object.Explain(isAtPeace ? "clans.attack.peace" : null);
     }
 }

@@ -8,7 +8,6 @@ public sealed class ChangeRelationDialog : ClanDialog<object?>
     private static readonly EClanRelations[] Relations = Enum.GetValues<EClanRelations>();
 
     private Label _meaning = null!;
-    private int _now, _missingRating;
 
     /// <summary>Shows who offers something to whom.</summary>
     public ClanPair Clans { get; private set; } = null!;
@@ -31,14 +30,6 @@ public sealed class ChangeRelationDialog : ClanDialog<object?>
         return dialog;
     }
 
-    /// <summary>How things stand between the two. What is worse needs nobody's yes.</summary>
-    /// <param name="missingRating">What the own clan would need for an alliance; 0 when it has that.</param>
-    public void ShowFrom(int relation, int missingRating = 0)
-    {
-        (_now, _missingRating) = (relation, missingRating);
-        ShowChosen();
-    }
-
     protected override void InitializeDialog(object? dialogParams)
     {
         Dropdown.Texts = [.. Relations.Select(relation => this.Text(ClanRelations.KeyOf((int)relation)))];
@@ -52,11 +43,7 @@ public sealed class ChangeRelationDialog : ClanDialog<object?>
     {
         var relation = (int)Relations[Dropdown.Chosen];
         Clans.ShowBetween(this.Skin().RelationSign(relation));
-        var beginsAtOnce = _now > 0 && relation > _now && relation != (int)EClanRelations.RELATION_MERGE;
-        var condition = beginsAtOnce ? this.Text("clans.changerelation.at_once")
-            : _missingRating > 0 && relation == (int)EClanRelations.RELATION_ALLIANCE ? this.Text("clans.changerelation.rating", _missingRating) : "";
-        _meaning.Text = $"{this.Text($"clans.relation.meaning.{relation}")} {condition}".TrimEnd();
-        OkButton.Caption().Text = this.Text(beginsAtOnce ? "clans.changerelation.declare" : "clans.changerelation.ok");
+        _meaning.Text = this.Text($"clans.relation.meaning.{relation}");
     }
 
     private void Confirm()

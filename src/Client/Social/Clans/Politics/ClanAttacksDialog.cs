@@ -3,10 +3,9 @@ namespace Ostrel.Client.Social;
 /// <summary>Which clans the own one is going to fight, and when.</summary>
 public sealed class ClanAttacksDialog : ClanDialog<ClanAttackListResponseMessage?>
 {
-    private const float Width = 560, Height = 420, RulesHeight = 66;
+    private const float Width = 560, Height = 420;
 
     private SceneObject _empty = null!;
-    private Label _rules = null!;
 
     public Grid<ClanAttackMessage> Grid { get; private set; } = null!;
 
@@ -15,21 +14,16 @@ public sealed class ClanAttacksDialog : ClanDialog<ClanAttackListResponseMessage
         var dialog = on.Add<ClanAttacksDialog>();
         var frame = on.ClanWindow(dialog, "clans.attacks.caption", Width, Height);
         var well = frame.Inside.Surface("well", "Attacks");
-        well.Rect().Fill(new Edges(0, 0, 0, RulesHeight + on.Skin().Gap));
-        dialog._rules = frame.Inside.WriteLong("", on.Skin().Body.In(on.Skin().Soft), AlignX.Middle, "Rules");
-        dialog._rules.Rect().AlongBottom(RulesHeight);
+        well.Rect().Fill();
         dialog.Grid = well.GridRoom().Grid(new(0, ClanAttackItemRenderer.Height), new(0, 2), ClanAttackItemRenderer.Build);
         dialog._empty = well.WriteNothing("clans.attacks.empty", "tea cup").Object;
         return dialog;
     }
 
-    protected override void InitializeDialog(ClanAttackListResponseMessage? attacks) => ShowAttacks(attacks);
-
-    public void ShowAttacks(ClanAttackListResponseMessage? attacks)
+    protected override void InitializeDialog(ClanAttackListResponseMessage? attacks)
     {
         Grid.DataProvider = new(attacks?.Attacks ?? []);
         _empty.Active = Grid.DataProvider.Count == 0;
-        _rules.Text = this.Text(_empty.Active ? "clans.attacks.how" : "clans.attacks.rules");
     }
 }
 
