@@ -44,7 +44,7 @@ public sealed class Invitations : IDependent
         Show(question);
     }
 
-    /// <summary>It needs no answer any more.</summary>
+    /// <summary>Closes a question that needs no answer any more.</summary>
     public void Withdraw(string caption, string? who)
     {
         if (_unanswered.Find(one => one.Caption == caption && one.Who == who) is not { } question) return;
@@ -55,7 +55,7 @@ public sealed class Invitations : IDependent
     /// <summary>The player has left: whoever plays next on this machine hasn't been called.</summary>
     public void Forget() => _unanswered.Clear();
 
-    /// <summary>Whoever fights now can't come any more.</summary>
+    /// <summary>Asks the open questions again in a new place. In a fight they are dropped.</summary>
     private void AskAgain()
     {
         _unanswered.RemoveAll(one => UserData.InCombat || one.Until < Stage.Time.RealNow);

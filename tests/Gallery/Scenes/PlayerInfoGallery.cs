@@ -15,8 +15,9 @@ public class PlayerInfoGallery : DialogGallery
 
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
-        on.Get<PlayerPages>().Hero = Hero(on);
-        on.Get<PlayerPages>().Open(Tab);
+        var pages = on.Get<PlayerPages>();
+        pages.Hero = Hero(on);
+        pages.Open(Tab);
         yield return Wait.Seconds(0.5);
         var tabs = on.Stage.Find<TabPanel>()!;
         tabs.SetSelectedTabByTabId((int)Tab);

@@ -7,7 +7,7 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
 {
     private const float Width = 500, AltarHeight = 168, Stone = 132, InfoSize = 42;
 
-    private Picture _light = null!;
+    private Picture _light = null!, _stone = null!;
     private Label _caption = null!, _loginCaption = null!;
     private TextField _login = null!;
     private SceneObject _sparks = null!;
@@ -63,6 +63,7 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
         OkButton.Caption().Text = this.Text(isLife ? "bottompanel.altar.life" : "bottompanel.altar.destruction");
         var material = this.Skin().Material(isLife ? "leaf" : "crimson");
         _light.Colour = material.Light.Fade(0.55f);
+        _stone.Colour = isLife ? Colour.White : material.Light; // the same stone, with a flame of another colour
         _sparks.Get<AltarSparks>()!.Colour = material.Light;
     }
 
@@ -84,7 +85,8 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
         _light = room.Show(skin["glow"], "Light");
         _light.KeepsShape = false;
         _light.Rect().At(new(0.5f, 0.35f), Vector2.Zero, 460, 300);
-        room.Show(skin.Icon("altar"), "Stone").Rect().Middle(Stone, Stone);
+        _stone = room.Show(skin.Icon("altar"), "Stone");
+        _stone.Rect().Middle(Stone, Stone);
         _sparks = room.Add("Sparks");
         _sparks.Rect().Fill();
         _sparks.Add<Canvas>().TakesInput = false; // of their own, so that nothing else is drawn anew

@@ -27,7 +27,7 @@ public sealed class AdminMessagesController : IDependent
         SceneLoader.OnComplete += OnSceneLoadComplete;
     }
 
-    /// <summary>They were meant for this account only.</summary>
+    /// <summary>Forgets what waits, when another account signs in.</summary>
     public void Clear()
     {
         _delayedMessages.Clear();

@@ -33,7 +33,7 @@ public static class LetterPaper
         return (login, info);
     }
 
-    /// <summary>Whoever knows nobody yet reads who stands around him.</summary>
+    /// <summary>Names of players who are here, as an example in the empty field.</summary>
     private static string SomeNames(Stage stage, Predicate<UserRowInfoMessage>? suits)
     {
         const int most = 2;

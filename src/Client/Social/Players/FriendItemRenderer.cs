@@ -10,7 +10,7 @@ public sealed class FriendItemRenderer : ItemRenderer<FriendMessage>
     private PlayerRow _player = null!;
     private Button _yes = null!, _no = null!;
 
-    /// <summary>Who can take or decline the friendship; nobody in another hero's list.</summary>
+    /// <summary>Gives the menu that answers an offer of friendship; null in another hero's list.</summary>
     internal Func<UserContextMenuResolver?> Answers { get; set; } = () => null;
 
     public static FriendItemRenderer Build(SceneObject on)

@@ -71,7 +71,7 @@ public sealed class UserContextMenuController : Controller
         Stage.ResolveController<ChatWindowController>()?.WriteTo(player);
     }
 
-    /// <summary>Somebody who has only asked is declined.</summary>
+    /// <summary>Ends a friendship, or declines one that was only offered.</summary>
     private void RemoveFriend(UserContextMenuData player) =>
         Send(player.PromptId is { } offer ? new ConfirmFriendRequest(offer, isAccepted: false) : new DeleteFriendRequest(player.Id));
 

@@ -14,7 +14,7 @@ public sealed class SingleEliminationRegistrationDialog : BaseModalDialogWithClo
 
     public Button OkButton { get; private set; } = null!;
 
-    /// <summary>Those that were written, in their order.</summary>
+    /// <summary>The names that were written, in the order of the rows; empty rows are left out.</summary>
     public List<string> Logins => [.. _rows.Select(static row => row.Login.Trim()).Where(static login => login != "")];
 
     public event Action? ConfirmAction;

@@ -46,7 +46,7 @@ internal static class TournamentListLayout
         dialog.TournamentDescription.Rect().AlongTop(26, 40, MedalSize + 14);
     }
 
-    /// <summary>What everybody wants to know first: when, and for what.</summary>
+    /// <summary>The row with the date, the prize and the bonus.</summary>
     private static void AddPrize(TournamentListDialog dialog, SceneObject about)
     {
         var skin = about.Skin();

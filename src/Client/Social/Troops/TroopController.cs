@@ -27,7 +27,7 @@ public sealed class TroopController : Controller
         });
     }
 
-    /// <summary>Whoever is ignored hears what others hear who get no answer.</summary>
+    /// <summary>Asks the player, unless he ignores the one who invites.</summary>
     private void OnInvitation(IntegerStringMessage inviter)
     {
         if (Settings.IsIgnored(inviter.Message)) return;

@@ -33,7 +33,7 @@ public sealed class TroopPanelController : Controller
         foreach (var companion in _view.WidgetManager.Widgets) companion.Clicked += () => ShowMenu(companion);
     }
 
-    /// <summary>The same as beside his name in the chat.</summary>
+    /// <summary>Opens the menu of a companion.</summary>
     private void ShowMenu(TroopPanelWidget companion)
     {
         if (Stage.ResolveController<UserContextMenuController>() is { } menus)

@@ -39,7 +39,7 @@ public sealed class Clan
     /// <summary>Teal splinters are worth one each.</summary>
     [JsonInclude] public int Crystals { get; private set; }
 
-    /// <summary>Nobody in it is played: it decides by the rules of the world.</summary>
+    /// <summary>True if no member is a player's hero: then the world decides for the clan.</summary>
     [JsonIgnore] public bool IsLocal => Members.Keys.All(Person.IsLocal);
 
     public bool Has(int hero) => Members.ContainsKey(hero);

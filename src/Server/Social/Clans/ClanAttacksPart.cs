@@ -68,7 +68,7 @@ public sealed class ClanAttacksPart : IWorldPart
 
     private Wording? WaitsUnless(bool hasBegun) => hasBegun ? default(Wording?) : _world.Words("attack_waits");
 
-    /// <summary>His clan fights already: he comes to its aid, and somebody comes to the others', so that it stays fair.</summary>
+    /// <summary>Lets a hero join his clan's fight late. The other side gets a local hero if it would be smaller.</summary>
     private bool ComeLate(Hero hero, Clan own, Clans.Attack battle)
     {
         var fights = _world.Part<FightsPart>();
@@ -94,7 +94,7 @@ public sealed class ClanAttacksPart : IWorldPart
         return challenge;
     }
 
-    /// <summary>Whoever of a clan comes before the enemy does fights beside those who wait. It begins as soon as nobody else can come.</summary>
+    /// <summary>Adds a hero to those who wait for the enemy. The fight begins as soon as nobody else can come.</summary>
     private bool Join(Challenge challenge, Hero hero)
     {
         if (challenge.Heroes.Contains(hero)) return false; // he has clicked twice
@@ -135,7 +135,7 @@ public sealed class ClanAttacksPart : IWorldPart
 
     private bool IsReady(Hero hero) => hero.Player is not null && !FightsPart.IsFighting(hero) && _world.Part<PlacesPart>().PlaceOf(hero).Id == MinePart.Place;
 
-    /// <summary>Nobody fights against his own clan: whoever travels with the hero and belongs to the enemy says so, and the hero decides anew.</summary>
+    /// <summary>Refuses the first attack if a local companion belongs to the enemy's clan and stays away, so that the hero can decide anew.</summary>
     private void HearExcuses(Hero hero, Clan enemy)
     {
         var heard = hero.Now<Excuses>().Of;
@@ -155,7 +155,7 @@ public sealed class ClanAttacksPart : IWorldPart
         public HashSet<int> Of { get; } = [];
     }
 
-    /// <summary>Whoever attacks in an hour that nobody has announced reads first against whom, as before any other fight, and presses once more.</summary>
+    /// <summary>True if the hero has just read whom he would attack. An attack that wasn't announced needs a second click.</summary>
     private bool Confirms(Hero hero)
     {
         var (warning, now) = (hero.Now<Warning>(), _world.Now);

@@ -67,7 +67,7 @@ public sealed class ClanHall(World world)
         Changed();
     }
 
-    /// <summary>Something between clans has changed: a rating, a relation, an attack. Clients then ask anew for what they have open of it.</summary>
+    /// <summary>Sends the list of clans to all who stand in the hall.</summary>
     public void Changed()
     {
         foreach (var player in world.Players.Where(player => Watching.Of(world, player).Hall)) player.Send(CLAN_LIST_RESPONCE, ListFor(player));
@@ -86,7 +86,7 @@ public sealed class ClanHall(World world)
             world.Part<ChatPart>().Tell(hero, news, EChatMessageType.MSG_CLAN, lasts);
     }
 
-    /// <summary>Whom a clan takes in, for those who are still looking for one.</summary>
+    /// <summary>Says whom a clan takes in; null for players who have a clan.</summary>
     private string? DoorOf(Clan clan, Player player)
     {
         if (Clans.Of(player.UserId) is not null) return null;

@@ -22,7 +22,7 @@ public sealed class ClanRolesPart(World world) : IWorldPart
         });
     }
 
-    /// <summary>Whoever manages roles may also give them out.</summary>
+    /// <summary>Gives a member another role. The right to manage roles includes it.</summary>
     private void Appoint(int by, int member, int role)
     {
         var clan = Clans.Need(by);

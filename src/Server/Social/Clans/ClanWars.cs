@@ -29,7 +29,7 @@ public sealed class ClanWars(World world)
         _hall.Changed();
     }
 
-    /// <summary>Whoever has announced an attack for it needn't come any more.</summary>
+    /// <summary>Gives the mine to the winner, and calls off his announced attacks on the loser.</summary>
     private void TakeMine(Clan winner, Clan loser)
     {
         (Clans.MineHolder, Clans.MineSince) = (winner.Id, world.Now);

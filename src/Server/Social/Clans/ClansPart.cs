@@ -151,7 +151,7 @@ public sealed class ClansPart(World world) : IWorldPart
         return ("join_clan", 0);
     }
 
-    /// <summary>Whoever was invited while he slept has said that he would come in the morning.</summary>
+    /// <summary>Lets a local hero join in the morning who was invited while he slept.</summary>
     private void ComeAsPromised(Person local)
     {
         if (Clans.Of(local.Id) is not null || Clans.All.Find(clan => clan.Invited.TryGetValue(local.Id, out var until) && until >= world.Now) is not { } clan) return;
@@ -169,7 +169,7 @@ public sealed class ClansPart(World world) : IWorldPart
         return free.Length == 0 ? default(Wording?) : Wording.List(free.Select(local => local.Name));
     }
 
-    /// <summary>Whoever led is an ordinary member then.</summary>
+    /// <summary>Gives the clan another leader. The old one becomes an ordinary member.</summary>
     private void HandOver(int leader, int successor)
     {
         var clan = NeedLeader(leader);

@@ -36,7 +36,7 @@ internal sealed class LocalClans(World world, Action<Clan, Clan, DateTimeOffset>
             clan.Earn(world, silver: world.Part<CrowdPart>().Locals.Where(local => clan.Has(local.Id)).Sum(local => local.Level * silverPerLevel), fromLocals: true);
     }
 
-    /// <summary>Nobody likes it when others have held the mine for a week.</summary>
+    /// <summary>Makes a neutral local clan the rival of players who have held the mine for a week.</summary>
     private void MakeRival()
     {
         if (Clans.Find(Clans.MineHolder) is not { IsLocal: false } holders || world.Now - Clans.MineSince < AWeek) return;

@@ -32,7 +32,7 @@ public sealed class TreasuryPart(World world) : IWorldPart
     public static void TellPurse(Player player, Clan clan) =>
         player.Send(CLAN_TREASURY_INFO_RESPONSE, new ClanCashMessage { ClanTalls = (float)clan.Silver, ClanCrystals = clan.Crystals });
 
-    /// <summary>Whoever turns out the lights takes home what players have left there. Crystals become splinters again.</summary>
+    /// <summary>Gives the last member what players have put into the treasury. Crystals become splinters again.</summary>
     internal static void HandOver(World world, Clan clan, Hero to)
     {
         var (silver, crystals, vault) = (clan.Silver - clan.SilverOfLocals, clan.Crystals, TreasuryWindow.Of(world, clan));

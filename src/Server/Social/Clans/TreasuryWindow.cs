@@ -29,7 +29,7 @@ public sealed class TreasuryWindow(World world) : IThingWindow
         })],
     });
 
-    /// <summary>Somebody has put something in or taken it out: all members who look at the treasury see it.</summary>
+    /// <summary>Shows the treasury anew to all members who have it open.</summary>
     public void Changed(Clan clan)
     {
         foreach (var (player, tab, id) in world.Part<ThingWindowsPart>().LookingInto(this).Where(look => clan.Has(look.Player.UserId)))

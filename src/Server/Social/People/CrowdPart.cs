@@ -74,7 +74,7 @@ public sealed class CrowdPart : IWorldPart
     /// <summary>When somebody who sleeps gets up by himself.</summary>
     public DateTimeOffset WakesAt(Person local) => _day.WakesAt(local);
 
-    /// <summary>He has told somebody that he sleeps. So he does, until he wakes by himself, or a horn calls him.</summary>
+    /// <summary>Notes that a local hero has said that he sleeps: until he wakes by himself, or a horn calls him, nobody meets him.</summary>
     public void LetSleep(Person local)
     {
         if (IsAsleep(local)) _day.SleepOn(local);
@@ -131,7 +131,7 @@ public sealed class CrowdPart : IWorldPart
         Moved?.Invoke(local, from, to);
     }
 
-    /// <summary>Those in his place see somebody who was hidden from them, or has just come.</summary>
+    /// <summary>Shows somebody to the players in his place.</summary>
     public void Show(Person who)
     {
         foreach (var player in PlayersIn(PlaceOf(who)).Where(player => PlacesPart.SeesPlace(player) && Sees(player, who)))
@@ -142,6 +142,6 @@ public sealed class CrowdPart : IWorldPart
 
     private int? HeldAt(Person local) => FirstOf(Holds, local);
 
-    /// <summary>What the first part says that has something to say about him.</summary>
+    /// <summary>The first answer that any part gives about somebody.</summary>
     private static T? FirstOf<T>(List<Func<Person, T?>> parts, Person who) where T : struct => parts.Select(part => part(who)).FirstOrDefault(static said => said is not null);
 }

@@ -10,10 +10,10 @@ internal sealed class LocalDay(World world)
 
     private readonly Dictionary<int, (int Place, DateTimeOffset Until)> _stays = [];
 
-    /// <summary>Those who were called out of bed, and until when they are up.</summary>
+    /// <summary>Local heroes who were called out of bed, each with the time until which they stay up.</summary>
     private readonly Dictionary<int, DateTimeOffset> _upUntil = [];
 
-    /// <summary>Those who have said that they sleep.</summary>
+    /// <summary>Local heroes who have told a player that they sleep.</summary>
     private readonly HashSet<int> _sleepOn = [];
 
     /// <summary>0 in bed.</summary>
@@ -35,17 +35,17 @@ internal sealed class LocalDay(World world)
         return time + DelayOf(local);
     }
 
-    /// <summary>He stays somewhere for a while before his day goes on.</summary>
+    /// <summary>Keeps a local hero in a place for a while.</summary>
     public void Stay(Person local, int place, TimeSpan time) => _stays[local.Id] = (place, world.LocalNow + time);
 
-    /// <summary>Whoever was called out of bed doesn't go back at once: until his next move one meets him where he spends his days.</summary>
+    /// <summary>Keeps a local hero up who was called out of bed: until his next move he is where he spends his days.</summary>
     public void GetUp(Person local)
     {
         _sleepOn.Remove(local.Id);
         _upUntil[local.Id] = NextMoveOf(local);
     }
 
-    /// <summary>He has said that he sleeps.</summary>
+    /// <summary>Notes that a local hero has told a player that he sleeps.</summary>
     public void SleepOn(Person local) => _sleepOn.Add(local.Id);
 
     public bool HasSaidThatHeSleeps(Person local) => _sleepOn.Contains(local.Id);

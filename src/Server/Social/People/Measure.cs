@@ -5,7 +5,7 @@ public sealed class Measure(World world)
 {
     private readonly Lore _lore = new(world.Tables);
 
-    /// <summary>Those without curses and injuries: local heroes neither learn nor change their clothes.</summary>
+    /// <summary>The sheets of local heroes without curses and injuries, which never change.</summary>
     private readonly Dictionary<(int Id, Footing Footing), HeroSheet> _locals = [];
 
     /// <param name="footing">How a local hero will fight; without it he is as usual, at his own level.</param>

@@ -6,10 +6,10 @@ public sealed class FairTalk(World world)
     private TalkPart Talk => world.Part<TalkPart>();
     private CrowdPart Crowd => world.Part<CrowdPart>();
 
-    /// <summary>Those who can come to the Fair now: nobody does it in his sleep or in a fight.</summary>
+    /// <summary>The local heroes who can come to the Fair now: they neither sleep nor fight.</summary>
     public int[] Customers => [.. Crowd.Locals.Where(local => !Crowd.IsAsleep(local) && !Crowd.IsBusy(local)).Select(local => local.Id)];
 
-    /// <summary>Whoever has brought something cries it where he stands.</summary>
+    /// <summary>A local hero advertises what he has brought to the Fair.</summary>
     public void Offer(FairOffer offer)
     {
         if (Crowd.Find(offer.Seller) is { Hero: null } seller) Talk.Speak(seller, "sell", new(Thing: offer.Piece.Thing));
@@ -30,7 +30,7 @@ public sealed class FairTalk(World world)
         if (SomebodyBeside(seller) is { } customer) Talk.Speak(customer, "trade_no", new(seller, thing));
     }
 
-    /// <summary>Whoever has bought something is glad of it, if the seller can hear him.</summary>
+    /// <summary>The buyer thanks the seller, if he is near.</summary>
     public void Rejoice(int customer, Hero seller, int thing)
     {
         if (CanHear(seller) && Crowd.Find(customer) is { Hero: null } local && Talk.IsBeside(local, seller)) Talk.Speak(local, "trade_yes", new(seller, thing));

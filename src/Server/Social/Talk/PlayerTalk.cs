@@ -15,7 +15,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         public int With { get; set; }
         public string About { get; set; } = "";
 
-        /// <summary>He has just had a joke for an answer.</summary>
+        /// <summary>True after an answer that was only a joke.</summary>
         public bool IsAtLoss { get; set; }
         public DateTimeOffset At { get; set; }
     }
@@ -67,7 +67,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         _ => (occasion, 0),
     };
 
-    /// <summary>Somebody looks for company and names nobody. Where one looks for it, only thanks and the like aren't meant so.</summary>
+    /// <summary>True for a line that looks for company without naming anybody. In the tab for that, every line does except thanks and the like.</summary>
     private bool IsForAnybody(ChatPart.Speech speech)
     {
         var occasion = _ear.Hear(speech.Text).Occasion;
@@ -77,7 +77,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
             && !IsForSomebody(speech);
     }
 
-    /// <summary>He names a clan, or another player, who may have just left.</summary>
+    /// <summary>True for a line that names a clan or another player.</summary>
     private bool IsForSomebody(ChatPart.Speech speech) => Clans.All.Select(static clan => clan.Name)
         .Concat(world.Players.Where(player => player.Hero != speech.Speaker.Hero).Select(player => crowd.Of(player.Hero).Name)).Any(name => Ear.Mentions(speech.Text, name));
 

@@ -8,7 +8,7 @@ internal sealed class SmallTalk(World world, CrowdPart crowd, ChatPart chat, Phr
     private readonly Dictionary<int, DateTimeOffset> _lastScenes = [];
     private readonly HashSet<int> _expected = [];
 
-    /// <summary>Somebody has come who can hear it.</summary>
+    /// <summary>Called when somebody has come who can hear it.</summary>
     public void Expect(int place) => Expect(place, FirstScene);
 
     private void Expect(int place, TimeSpan soonest)

@@ -110,14 +110,14 @@ public sealed class TalkPart : IWorldPart
     /// <summary>Writes to a player alone, who waits for it.</summary>
     internal void Whisper(Person local, Topic topic, string occasion) => _chat.Whisper(local, topic.Player!, Due(local, topic, occasion));
 
-    /// <summary>What a local hero answers when he is asked face to face to come along. If he says yes, he has come.</summary>
+    /// <summary>Asks a local hero face to face to come along, and gives his answer. If it is yes, he has joined already.</summary>
     public Wording AskAlong(Person local, Hero hero)
     {
         var (occasion, level) = _world.Part<TroopsPart>().Ask(local, hero, Ear.Invitation, isFaceToFace: true);
         return Due(local, new(hero, Level: level), occasion);
     }
 
-    /// <summary>Somebody waits for these words, so there are always some.</summary>
+    /// <summary>Gives words for an answer. There are always some, even if they were said before.</summary>
     private Wording Due(Person local, Topic topic, string occasion)
     {
         topic = topic with { Place = topic.Place > 0 ? topic.Place : _crowd.PlaceOf(local) };
@@ -156,7 +156,7 @@ public sealed class TalkPart : IWorldPart
         else if (Somebody(player, local => Speak(local, occasion, news.Topic))) news.Occasion = null;
     }
 
-    /// <summary>He stands where the hero does, so the hero hears what he says.</summary>
+    /// <summary>True if the local hero stands in the same place as the player's.</summary>
     internal bool IsBeside(Person local, Hero hero) => _crowd.PlaceOf(local) == _crowd.PlaceOf(_crowd.Of(hero));
 
     /// <summary>Asks those who are in the same place, in no certain order, until one does it.</summary>

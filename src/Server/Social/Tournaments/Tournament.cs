@@ -36,16 +36,16 @@ public sealed class Tournament(TableRow row)
         /// <summary>When it fights for the cup; null until both who do are known.</summary>
         public DateTimeOffset? Final { get; set; }
 
-        /// <summary>They come for members who are missing when a fight begins.</summary>
+        /// <summary>Members who replace whoever is missing when a fight begins.</summary>
         public List<Person> Reserve { get; } = [];
 
         /// <summary>Players who have been asked and haven't agreed, each with the list on which he would stand.</summary>
         public Dictionary<int, List<Person>> Asked { get; } = [];
 
-        /// <summary>Those of them who have said no. They are asked again when they look at the tournaments.</summary>
+        /// <summary>Players who were asked and have said no. They are asked again when they open the list of tournaments.</summary>
         public HashSet<int> Declined { get; } = [];
 
-        /// <summary>Those who can fight now. A player who has no line or another fight misses it.</summary>
+        /// <summary>The players of the team who are connected and not in another fight.</summary>
         public IEnumerable<Hero> Ready => Members.Select(member => member.Hero).OfType<Hero>().Where(IsReady);
         public bool HasPlayers => Members.Exists(member => member.Hero is not null);
 

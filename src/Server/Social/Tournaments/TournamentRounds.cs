@@ -53,7 +53,7 @@ public sealed class TournamentRounds(World world)
         }, next: () => world.Words("tournament_cup", ("tournament", tournament.Row.Said("name")))));
     }
 
-    /// <summary>Everybody reads who will stand beside him, if that is known. By the second time he should close his bag.</summary>
+    /// <summary>Tells the players twice that their fight is near, and who will be beside them.</summary>
     private void Announce(Tournament tournament, TimeSpan until, Func<IEnumerable<Tournament.Team>> teams)
     {
         foreach (var before in (TimeSpan[])[Notice, LastNotice]) world.Later(until - before, () => TellOfStart(tournament, teams(), before));
@@ -112,7 +112,7 @@ public sealed class TournamentRounds(World world)
     private IEnumerable<Person> ComingWith(Tournament.Team team, Tournament tournament) =>
         CompanionsOf(team, tournament).Where(local => !tournament.IsOfClans || IsOfClan(team, local)).Take(tournament.TeamSize - team.Members.Count);
 
-    /// <summary>Nobody who travels with a player stays away without a word.</summary>
+    /// <summary>Companions who have no place in the team say so.</summary>
     private void ExcuseTheOthers(Tournament tournament)
     {
         foreach (var team in tournament.Teams)
@@ -122,7 +122,7 @@ public sealed class TournamentRounds(World world)
 
     private bool IsOfClan(Tournament.Team team, Person local) => world.Get<Clans>().AreTogether(team.Founder, local.Id);
 
-    /// <summary>He is of the clan or the party of one of its players.</summary>
+    /// <summary>True if somebody is of the clan or the party of a player in the team.</summary>
     public bool GoesWith(Tournament.Team team, Person who) => HeroesOf(team).Any(hero => GoesWith(hero, who));
 
     public bool GoesWith(Hero hero, Person who) =>
@@ -163,7 +163,7 @@ public sealed class TournamentRounds(World world)
         }
     }
 
-    /// <summary>He looks at the picture of his victory. Whoever has left it already reads the same among the news.</summary>
+    /// <summary>Shows what comes next over the picture of the victory. A player who has closed that reads it in the chat.</summary>
     private static void Cheer(Hero hero, Wording news)
     {
         if (hero.Player is { } player && !PlacesPart.SeesPlace(player)) FightNotices.Show(player, news.In(player.Language));

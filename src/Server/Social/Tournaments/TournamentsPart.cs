@@ -152,7 +152,7 @@ public sealed class TournamentsPart : IWorldPart
         _world.Part<TalkPart>().Reply(local, hero, reason?.Occasion ?? "join_troop", level: reason?.Level ?? 0);
     }
 
-    /// <summary>Whoever has asked is told, whatever the answer is.</summary>
+    /// <summary>Takes a player's answer to an invitation, and tells the one who has invited him.</summary>
     private void AnswerCall(Person who, Tournament tournament, int founder, bool isComing)
     {
         if (tournament.HasBegun) throw new Refusal("tournament_begun");

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Nobody sees others on a travel map: companions on the same one read in the chat to which place each of them has come.</summary>
+/// <summary>Tells companions on the same travel map in the chat where each of them is, because the map shows only one's own hero.</summary>
 public sealed class Lookout(World world, TroopsPart troops)
 {
     /// <summary>The place at which a hero believes each of his companions to be, and whether beside him.</summary>
@@ -22,7 +22,7 @@ public sealed class Lookout(World world, TroopsPart troops)
         Tell(hero);
     }
 
-    /// <summary>He has come to another place of the map. If somebody waits there, both read that they have met.</summary>
+    /// <summary>Tells the companions that a hero has come to another place of the map. If one of them is there, both read that they have met.</summary>
     public void Tell(Hero hero)
     {
         foreach (var other in OnSameLand(hero))
@@ -34,7 +34,7 @@ public sealed class Lookout(World world, TroopsPart troops)
         }
     }
 
-    /// <summary>He has to read all of it anew.</summary>
+    /// <summary>Forgets what a hero was told, so that he is told all of it again.</summary>
     public void Forget(Hero hero) => hero.Forget<Believed>();
 
     /// <summary>Once for each place: after a fight nobody reads what he knows. Whoever is on his way or fights hears of all when he is back.</summary>

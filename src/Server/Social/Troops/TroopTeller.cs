@@ -11,7 +11,7 @@ internal sealed class TroopTeller(World world)
         public (Condition, Condition, DateTimeOffset) Last { get; set; }
     }
 
-    /// <summary>Who belongs to it, for all of them.</summary>
+    /// <summary>Sends the list of members to all of them.</summary>
     public void TellMembers(Troop troop) => TellAll(troop, TARVO3D_TROOP_MEMBERS_RESPONSE, troop.Members);
 
     /// <summary>Companions see each other's life, mana and energy change.</summary>

@@ -8,7 +8,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     /// <summary>Occasions on which somebody would come, but can't: the party has no room or another leader, the fight has begun, he stands in one himself, or his place in it is taken.</summary>
     public const string NoRoom = "troop_full", AskedByAnother = "troop_leader", TooLate = "troop_late", Fights = "troop_fights", NoPlace = "troop_no_place";
 
-    /// <summary>Somebody sends him home who doesn't lead him.</summary>
+    /// <summary>The occasion on which a local hero is sent home by somebody who doesn't lead him.</summary>
     private const string Stays = "troop_stays";
 
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3), WaitsForAnswer = TimeSpan.FromMinutes(1);
@@ -36,7 +36,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     /// <summary>The party of a hero, a player's or a local one; null while he travels alone.</summary>
     public Troop? Of(int hero) => _troops.Find(troop => troop.Has(hero));
 
-    /// <summary>They travel in the same party.</summary>
+    /// <summary>True if both travel in the same party.</summary>
     public bool AreTogether(int one, int other) => Of(one)?.Has(other) == true;
 
     public void Answer(RequestTable requests)
@@ -123,7 +123,7 @@ public sealed class TroopsPart(World world) : IWorldPart
         return 0;
     }
 
-    /// <summary>Nobody says no to a party; one just hears nothing.</summary>
+    /// <summary>Tells the one who has invited that there was no answer.</summary>
     private void GiveUp(Person who, Hero hero)
     {
         who.Hero!.Now<Present>().InvitedBy[hero.UserId] = null;
@@ -153,7 +153,7 @@ public sealed class TroopsPart(World world) : IWorldPart
         return (Join(local, hero) ? yes : AskedByAnother, 0);
     }
 
-    /// <summary>Whoever leads a local hero may send him home.</summary>
+    /// <summary>Sends a local hero home if the player leads him.</summary>
     /// <returns>The occasion for his words.</returns>
     public string LetGo(Person local, Hero leader)
     {

@@ -67,7 +67,7 @@ public sealed class ClanItemRenderer : Component, ISelectableWidget<ClanMessage>
         }
     }
 
-    /// <summary>What the columns mean, once for all rows.</summary>
+    /// <summary>Writes the headings of the columns.</summary>
     public static void BuildHead(SceneObject on)
     {
         foreach (var (column, key) in new[] { "clan.title.label", "clan.membercount.label", "clan.rank.label" }.Index())

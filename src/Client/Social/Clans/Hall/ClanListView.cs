@@ -93,7 +93,7 @@ public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
         if (clanId == SelectedClan?.Id) ShowSelected();
     }
 
-    /// <summary>It goes with its scene.</summary>
+    /// <summary>Does nothing: the window stays as long as its scene.</summary>
     public override void Close() { }
 
     protected override bool TakesKeys => false;

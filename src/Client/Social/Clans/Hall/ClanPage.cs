@@ -7,6 +7,7 @@ public sealed class ClanPage : Component
 
     private const float BannerWidth = 160, PlateHeight = 184, WayWidth = 190;
 
+    private SceneObject _plate = null!;
     private ClanBanner _banner = null!;
     private Label _name = null!, _title = null!;
     private ProgressBar _way = null!;
@@ -24,7 +25,7 @@ public sealed class ClanPage : Component
         var keys = on.Add<KeyGroup>();
         (keys.StopsAtEach, keys.IsLast) = (true, true); // first one chooses a clan
         page._banner = on.Banner(BannerWidth);
-        var plate = on.Surface("plate", "Plate");
+        var plate = page._plate = on.Surface("plate", "Plate");
         plate.Rect().AlongBottom(PlateHeight);
         page._name = plate.Write("", skin.Heading.At(21), AlignX.Middle, "ClanName");
         page._name.ReadsMarkup = false;
@@ -58,5 +59,7 @@ public sealed class ClanPage : Component
         (_name.Text, _title.Text, _way.Value) = (clan.Name ?? "", string.IsNullOrEmpty(clan.RankName) ? title : $"{title}, {clan.RankName}", ClanTitles.WayDone(clan.Rating));
         _title.Object.Explain(ClanTitles.NextAfter(clan.Rating) is { } next ? this.Text("clans.title.next", next, ClanTitles.Of(Stage, next)) : null);
         DeclareAttack.ShowWhereMeant(!isOwn);
+        var missing = Enter.Object.Active || DeclareAttack.Object.Active ? 0 : this.Skin().ButtonHeight + this.Skin().Gap;
+        _plate.Rect().AlongBottom(PlateHeight - missing, missing); // it ends below its last button
     }
 }

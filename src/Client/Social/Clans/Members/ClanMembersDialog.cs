@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>Everybody in a clan, under its banner. Whoever decides about members of his own clan has the buttons for it.</summary>
+/// <summary>The members of a clan, with its banner. In the player's own clan there are buttons to invite, appoint and send away.</summary>
 public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
 {
     private const int RowsInFrame = 24;
@@ -41,7 +41,7 @@ public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
         foreach (var row in Grid.Widgets) ShowOffice(row);
     }
 
-    /// <summary>Whoever reads further down stays there.</summary>
+    /// <summary>Shows another list of members. The chosen one stays chosen, and the list stays scrolled.</summary>
     public void UpdateDialog(ClanMembersResponseMessage members)
     {
         if (members == _shown) return; // it has just been opened with them

@@ -22,7 +22,7 @@ public sealed class ClanTreasuryCurrencyPanel : Component
         return panel;
     }
 
-    /// <summary>What comes or goes is seen to do so.</summary>
+    /// <summary>Sets both amounts. The numbers count up or down to them.</summary>
     public void SetCash(IClanCash cash)
     {
         Count(ECurrencyType.ClanTalls, cash.ClanTalls);
