@@ -50,19 +50,6 @@ public sealed class ScoutingFriendGallery : ScoutingGallery
     }
 }
 
-/// <summary>A companion has stayed behind.</summary>
-public sealed class ScoutingApartGallery : ScoutingGallery
-{
-    public override string Name => "scouting-apart";
-    public override bool AlsoLarge => false;
-
-    protected override ScoutingDialogParams Who(GalleryStage on, AbstractCharacter hero)
-    {
-        on.Get<ITroop>().Members = [new() { Id = 9001, Login = on.Say("Alda", "Алда") }, new() { Id = 9009, Login = on.Say("Periwinkle", "Барвинок") }];
-        return ScoutingDialogParams.Of(new() { Rating = 640, Exp = 45, Cash = 14, Monsters = [new(41, 1)], Teammates = [Alda(on)] }, hero);
-    }
-}
-
 /// <summary>Another hero with a friend is in the way.</summary>
 public sealed class ScoutingHeroGallery : ScoutingGallery
 {
