@@ -3,7 +3,7 @@ namespace Ostrel.Client.Things;
 /// <summary>What a shop sells, in tabs, with a filter. The Fair, the storehouse and the treasury of a clan show theirs in the same way.</summary>
 public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeItem, object?>
 {
-    /// <summary>What the filter shows at first. New weapons come at every third level.</summary>
+    /// <summary>How far around the hero's own level the filter reaches at first.</summary>
     private const int LevelsBelow = 3, LevelsAbove = 2;
 
     public ShopPanelContentResolver(Stage stage) : base(stage)
