@@ -15,7 +15,6 @@ internal sealed class KeyListeners(PointerSender sender)
         _all.Add((listener, window, before));
     }
 
-    public void AddLast(Component listener) => _all.Insert(0, (listener, listener.Object, null));
     public void Remove(Component listener) => _all.RemoveAll(known => known.Listener == listener);
 
     /// <summary>Where the keyboard was when the listener came; null if a newer one listens.</summary>

@@ -76,9 +76,6 @@ public sealed class Keyboard
     public void Listen(Component listener, SceneObject? window = null) =>
         _listeners.Add(listener, window ?? listener.Object, before: _byKeys || Selected?.Get<TextField>() is not null ? Selected : null);
 
-    /// <summary>The same for a component that wants only what all others have left over.</summary>
-    public void ListenLast(Component listener) => _listeners.AddLast(listener);
-
     /// <summary>Listens, and takes the cursor away from where it was, until <see cref="GiveBack"/>.</summary>
     public void TakeOver(Component listener, SceneObject window)
     {
