@@ -130,7 +130,7 @@ public class ArenaWaitGallery : GalleryScene
         foreach (var (fighter, place) in here.Zip((int[])[0, 1, 2, 5, 6]))
         {
             var at = BenchScene.Stands[place];
-            Fighters.Stand(on, fighter, at.X, at.Z, 0);
+            Fighters.Stand(on, fighter, at.X, at.Z, 0, BenchScene.StoneHeight);
         }
         yield return Wait.Until(() => here.All(fighter => fighter.Initialized));
         foreach (var fighter in here)

@@ -9,6 +9,9 @@ public static class BenchScene
     static readonly Daylight Late = Daylight.Noon with { Sun = Vector3.Normalize(new(-0.62f, 0.55f, 0.42f)),
         SunColour = new Vector3(1.0f, 0.78f, 0.48f) * 2.0f, FogStart = 30, FogEnd = 150, Fog = Palette.Hex(0xc2d0cc), Glow = 0.33f };
 
+    /// <summary>How thick the stones are on which fighters stand.</summary>
+    public const float StoneHeight = 0.116f;
+
     /// <summary>Where fighters stand: the first four under the teal banner, the others under the crimson one.</summary>
     public static readonly Vector3[] Stands = [.. Enumerable.Range(0, 8)
         .Select(i =>
@@ -38,7 +41,7 @@ public static class BenchScene
     public static Place Build(Daylight day)
     {
         var ground = new Ground { From = new(-34, -48), To = new(34, 11.5f), Height = Height, Paint = Paint, Cell = 0.9f, PaintSize = 3584, LightSize = 960 };
-        var place = new Place { Day = day, Ground = ground, Sky = new SkyPainter(day, 21), Eye = new Eye(new(0, 4.5f, 11.6f), new(0, 1.75f, -1), 42) };
+        var place = new Place { Day = day, Ground = ground, Sky = new SkyPainter(day, 21), Eye = new Eye(new(0, 4.5f, 11.6f), new(0, 1.75f, -1), 47) };
         Bench(place);
         Standing(place);
         Banners(place);
@@ -46,7 +49,7 @@ public static class BenchScene
         NoticeBoard(place);
         Gear(place);
         Surroundings(place, ground);
-        foreach (var stand in Stands) place.Stand("", stand.X, stand.Z, 0, 1.1f);
+        foreach (var stand in Stands) place.Stands.Add(new("", stand with { Y = StoneHeight }, Heading: 0, Size: 1.1f));
         return place;
     }
 
@@ -74,7 +77,7 @@ public static class BenchScene
             var m = place.Add($"place {i + 1}", 40 + i, clickable: true);
             Vector3 stone = m.Pick(Palette.PaleStone) * 0.8f, paint = (i < 4 ? Palette.Teal : Palette.Crimson) * 1.15f;
             m.Turned(Stands[i], 18, [stone * 0.7f, stone, stone, paint, paint, stone * 1.05f, stone], 0.008f,
-                (0.74f, -0.05f), (0.72f, 0.08f), (0.69f, 0.11f), (0.6f, 0.112f), (0.47f, 0.114f), (0.46f, 0.114f), (0.2f, 0.116f));
+                (0.74f, -0.05f), (0.72f, 0.08f), (0.69f, 0.11f), (0.6f, 0.112f), (0.47f, 0.114f), (0.46f, 0.114f), (0.2f, StoneHeight));
         }
     }
 
