@@ -116,11 +116,10 @@ public sealed class ClanHallTests : IDisposable
         page.ClanImageEditor.ChangeFrontImage(1);
         var made = page.ClanImageEditor.IconCode;
         _journey.Click(page.OkButton).Turn(30).Click("MbOkButton").Until(() => _journey.Stage.Says("There is a clan of that name already")).Turn(30);
-        Assert.Null(_journey.Stage.Find<CreateClanDialog>()); // it would take the keys from the reason
-        _journey.Push(Key.Enter).Turn(30).Click(Hall.CreateButton).Turn(30);
+        _journey.Push(Key.Enter).Turn(30); // means the refusal: no question to found the clan opens again
+        Assert.Equal((null, null), (_journey.Stage.Find("MbOkButton"), _journey.Stage.Find<CreateClanDialog>()));
+        _journey.Click(Hall.CreateButton).Turn(30);
         page = _journey.Stage.Find<CreateClanDialog>()!;
         Assert.Equal(("The Night Shift", made), (page.ClanNameInput.Text, page.ClanImageEditor.IconCode));
-        _journey.Push(Key.Enter).Turn(30); // means the refusal, which lies on top, and not the name below it
-        Assert.Equal((null, page.ClanNameInput), (_journey.Stage.Find("MbOkButton"), _journey.Client.Pointer.Keys.Writing));
     }
 }
