@@ -5,8 +5,8 @@ using System.Text;
 namespace Ostrel.Game;
 
 /// <summary>
-/// One game for each player's folder, and one world: two would overwrite each other's settings, or heroes. Whoever starts the game
-/// once more gets the window that is open already.
+/// Allows one game for each player's folder, and one world: two would overwrite each other's settings, or heroes. A second start brings the
+/// open window to the front.
 /// </summary>
 public sealed class OnlyOne : IDisposable
 {
@@ -21,7 +21,7 @@ public sealed class OnlyOne : IDisposable
         _ = Listen(door);
     }
 
-    /// <summary>Somebody has started the game once more. Raised on any thread.</summary>
+    /// <summary>Raised, on any thread, when the game was started once more.</summary>
     public event Action? Knocked;
 
     /// <summary>Null when one is open on this folder. It has been told.</summary>
@@ -59,7 +59,7 @@ public sealed class OnlyOne : IDisposable
     {
         try
         {
-            // One door for all: whoever knocked while a new one was made would not be heard.
+            // One pipe for all: a knock between two of them would be lost.
             await using var pipe = new NamedPipeServerStream(door, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
             while (true)
             {

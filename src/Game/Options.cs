@@ -19,10 +19,10 @@ public sealed class Options
     /// <summary>How far the clock of the world is ahead. It then plays on a copy of what is saved.</summary>
     public TimeSpan Later { get; private set; }
 
-    /// <summary>Somebody else who plays on this machine, beside its owner: he has a folder of his own.</summary>
+    /// <summary>The name of a second player on this machine, who has a folder of his own; null for the owner.</summary>
     public string? PlayerName { get; private set; }
 
-    /// <summary>Whether nobody named a server, so that the game needs a world of its own.</summary>
+    /// <summary>True if no server is named, so that the game needs a world of its own.</summary>
     public bool PlaysAlone => (_server ?? ServerInFile) is null;
 
     private string? ServerInFile => (string?)_file[nameof(ClientSettings.GameServer)];
@@ -65,12 +65,12 @@ public sealed class Options
         if (_server is not null) settings = On(_server, settings);
         if (PlayerName is not null) settings = settings with { DataFolder = Path.Combine(settings.DataFolder, "players", PlayerName) };
         if (PlaysAlone || OnlyWorld) return settings;
-        if (PlayerName is null && new UriBuilder { Host = settings.GameServer }.Uri.IsLoopback) return settings; // "--world" has his own heroes
+        if (PlayerName is null && new UriBuilder { Host = settings.GameServer }.Uri.IsLoopback) return settings; // a world on this machine has the owner's heroes, not those of a server
         // Language, sound, window and content are the player's wherever he plays. By the keys in this folder a server knows him: no other may see them.
         return settings with { KeysFolder = Path.Combine(settings.DataFolder, "servers", settings.GameServer.ToLowerInvariant()) };
     }
 
-    /// <summary>Whoever plays for the first time beside the owner of this machine begins with the owner's settings.</summary>
+    /// <summary>Gives a second player of this machine the owner's settings at the first start.</summary>
     public void Welcome(ClientSettings settings, Log log)
     {
         if (PlayerName is not null) PlayerPrefsUtils.CopySettings(Path.GetFullPath(Path.Combine(settings.DataFolder, "..", "..")), settings.DataFolder, log);

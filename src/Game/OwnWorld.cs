@@ -4,10 +4,10 @@ using Ostrel.Server;
 
 namespace Ostrel.Game;
 
-/// <summary>The world inside this program, for whoever plays alone. Its doors open beside the window, not before it.</summary>
+/// <summary>The world inside this program, for a player alone. It opens beside the window, not before it.</summary>
 public sealed class OwnWorld(Log log, string dataFolder) : IDisposable
 {
-    /// <summary>Made up for this run: nobody else writes letters to this world.</summary>
+    /// <summary>Made up for this run: no other program has to sign letters to this world.</summary>
     private static readonly string SigningKey = Guid.NewGuid().ToString();
 
     private readonly Task<LocalWorld> _opening = Task.Run(() => Open(log, dataFolder, SigningKey));

@@ -4,7 +4,7 @@ using Ostrel.Client;
 
 namespace Ostrel.Game;
 
-/// <summary>What somebody has written into the settings file. A mistake is told with its line, so that it can be found.</summary>
+/// <summary>Reads the settings file, which is written by hand. An error names its line.</summary>
 internal static class SettingsFile
 {
     /// <summary>Empty when there is no file.</summary>

@@ -8,8 +8,8 @@ using Ostrel.Server;
 namespace Ostrel.Game;
 
 /// <summary>
-/// The world without a game, with the heroes of whoever plays alone on this machine. Games come in with "--server localhost",
-/// since its doors are the ones that a client looks for by default.
+/// The world without a game, with the same heroes as in the game without a server. Games join with "--server localhost", since a client looks
+/// for its ports by default.
 /// </summary>
 public static class WorldAlone
 {

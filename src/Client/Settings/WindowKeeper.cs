@@ -12,7 +12,7 @@ public sealed class WindowKeeper : Component, IKeyHandler
     /// <summary>Gives a window that has just been opened what it had when the game was last played.</summary>
     public static void Restore(IScreen screen, PlayerPrefsUtils prefs)
     {
-        // Who has never played gets the window as it is.
+        // Nothing is stored before the first game: the window stays as it is.
         if (prefs.GetResolutionWidth() is not (> 0 and var width) || prefs.GetResolutionHeight() is not (> 0 and var height)) return;
         screen.Resize(Vector2.Min(new(width, height), screen.Room));
         if (prefs.IsFullscreen()) screen.FullScreen = true;

@@ -1,8 +1,8 @@
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// Somebody calls the player into a fight, a tournament or a party: it can be answered wherever the player is. A new place closes the question,
-/// and asks it again.
+/// Invitations into fights, tournaments and parties. They can be answered in every place: a change of place closes the question and asks it
+/// again.
 /// </summary>
 public sealed class Invitations : IDependent
 {
@@ -38,7 +38,7 @@ public sealed class Invitations : IDependent
     /// <param name="caption">The title, beside which the words on the buttons stand.</param>
     public void Ask(string caption, string text, string? who, Action<bool> answered)
     {
-        Withdraw(caption, who); // whoever asks twice has one question
+        Withdraw(caption, who); // a second invitation by the same player replaces the first
         var question = new Question(caption, text, who, answered, Stage.Time.RealNow + SecondsToAskAgain);
         _unanswered.Add(question);
         Show(question);
@@ -52,7 +52,7 @@ public sealed class Invitations : IDependent
         question.Box.OrNull()?.Close();
     }
 
-    /// <summary>The player has left: whoever plays next on this machine hasn't been called.</summary>
+    /// <summary>Drops all open invitations when the player signs out: they were not meant for the next one on this machine.</summary>
     public void Forget() => _unanswered.Clear();
 
     /// <summary>Asks the open questions again in a new place. In a fight they are dropped.</summary>
@@ -78,7 +78,7 @@ public sealed class Invitations : IDependent
         Stage.Resolve<AudioManager>().PlayUISound("MercenaryInvitationSound");
     }
 
-    /// <summary>Declining is an answer, too. Whoever is ignored gets that at once.</summary>
+    /// <summary>Asks whether the player joins a tournament team. Invitations of ignored players are declined at once.</summary>
     private void OnTournamentInvitation(TournamentConfirmResponseMessage call)
     {
         if (Settings.IsIgnored(call.RegistratorLogin)) Answer(isComing: false);

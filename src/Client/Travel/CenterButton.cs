@@ -45,7 +45,7 @@ public sealed class CenterButton : Component
 
     protected override void OnDestroyed() => _singleImageLoader?.Dispose();
 
-    /// <summary>Appears when somebody can't be seen, at the edge that he is behind.</summary>
+    /// <summary>Appears while the hero is outside of the picture, at the edge nearest to him.</summary>
     public void PointTo(Vector3 hero)
     {
         if (Camera.Main(Stage) is not { } camera) return;

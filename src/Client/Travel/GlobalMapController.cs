@@ -80,7 +80,7 @@ public sealed class GlobalMapController : Controller
             thing.LongTapEvent += () => OnLongTap(camp);
             if (camp.BackIn is > 0 and var seconds) _view.Run(ShowWhenBack(camp, seconds));
         }
-        // He covers the place where he stands, so a click on him is meant for it.
+        // The hero covers the place where he stands, so a click on him counts as one on the place.
         map.Traveller.Object.Need<ColliderNotifyObject>().NotifyEvent = () =>
         {
             if (!_characterMoving && Find(_currentPosition) is { } here) Choose(here);
@@ -142,8 +142,8 @@ public sealed class GlobalMapController : Controller
     private void OnMoveTargetSelected(int selectedTarget)
     {
         _view.Commands.CloseMenu();
-        Stage.Find<GlobalMapDialog>()?.Close(); // now he is the one to look at
-        if (selectedTarget == _wanted && _map!.Traveller.IsTravelling) return; // he is on his way there
+        Stage.Find<GlobalMapDialog>()?.Close(); // the large map would hide the hero
+        if (selectedTarget == _wanted && _map!.Traveller.IsTravelling) return; // the hero is on his way there already
         _map!.Traveller.Stop();
         if (!_characterMoving && selectedTarget == _currentPosition)
         {
@@ -168,7 +168,7 @@ public sealed class GlobalMapController : Controller
             (_currentPosition, _characterMoving, _target) = (first.Source, false, null);
             _map.Traveller.PutAt(first.Source);
             _view.Journey.End();
-            if (_wanted == first.Source) OnAction(isAsked: true); // he had hardly left, and has turned round
+            if (_wanted == first.Source) OnAction(isAsked: true); // the player has turned back at once
             return;
         }
         (_target, _characterMoving) = (Find(way[^1].Target), true);
@@ -181,7 +181,7 @@ public sealed class GlobalMapController : Controller
     private void OnAction(bool isAsked)
     {
         (_isAsked, _attacks) = (isAsked, false);
-        Stage.Find<GlobalMapDialog>()?.Close(); // its title and the pointer would lie over what he is shown now
+        Stage.Find<GlobalMapDialog>()?.Close(); // the large map would lie over what opens now
         (_characterMoving, _wanted) = (false, null);
         if (_target is not null) _currentPosition = _target.Id;
         if ((_target ?? Find(_currentPosition)) is not SavePointVertex stop) Act();
@@ -225,7 +225,7 @@ public sealed class GlobalMapController : Controller
         var isLooking = _opening is { IsRunning: true } || ScoutingDialog.CurrentInstance is { IsOnTheSpot: true };
         if (!_isCurious && !_attacks && !isLooking) return;
         _isCurious = false;
-        if (_attacks) Stage.ShowInformationNotification("messages.globalmap.changed"); // he sees it before he begins
+        if (_attacks) Stage.ShowInformationNotification("messages.globalmap.changed"); // before the player attacks again
         _isAsked |= _attacks;
         _attacks = false;
         ShowScouting(ScoutingDialogParams.Of(message, Figure.Character), () =>

@@ -19,8 +19,8 @@ public sealed class Roads(IReadOnlyList<Road> roads)
     }
 
     /// <summary>
-    /// Lets somebody who was stopped on his way take another one from where he is: ahead if it leads past him, else back along the old
-    /// way to where the new one begins.
+    /// The way for a hero who takes another one before the end of the old: straight on if the new way leads past <paramref name="here"/>,
+    /// else back along the old one to where the new one begins.
     /// </summary>
     public static Vector3[] GoOn(Vector3[] old, Vector3[] way, Vector3 here)
     {
@@ -32,7 +32,7 @@ public sealed class Roads(IReadOnlyList<Road> roads)
         return [here, .. begins < next ? old[begins..next].Reverse() : old[next..(begins + 1)], .. way[1..]];
     }
 
-    /// <summary>The point that comes next for somebody on this way; null for somebody beside it.</summary>
+    /// <summary>The index of the next point of a way; null if <paramref name="here"/> doesn't lie on it.</summary>
     private static int? NextOn(Vector3[] way, Vector3 here)
     {
         for (var i = 1; i < way.Length; i++)

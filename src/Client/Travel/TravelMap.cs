@@ -3,7 +3,7 @@ using Ostrel.Engine.Space;
 
 namespace Ostrel.Client.Travel;
 
-/// <summary>A land or cellar seen from above, with its places, roads and whoever stands or travels there.</summary>
+/// <summary>A land or cellar seen from above, with its places and roads, and the figures on them.</summary>
 public sealed class TravelMap : Component
 {
     private const float LandScale = 3, SignBefore = 0.35f, Rim = 2.8f, SecondsToGlide = 1, Calm = 0.3f, Edge = 0.08f, AboveButtons = 0.3f;

@@ -6,10 +6,10 @@ public sealed class BeginMoveRequest(int target) : BaseRequest(BEGIN_MOVE_REQUES
 /// <summary>Does what can be done where the hero stands: enters the place, or looks who guards it.</summary>
 public sealed class GlobalMapActionRequest() : BaseRequest(GLOBALMAP_ACTION_REQUEST);
 
-/// <summary>Attacks whoever was scouted.</summary>
+/// <summary>Attacks the monsters or the player found by scouting.</summary>
 public sealed class GlobalMapCombatRequest() : BaseRequest(GLOBALMAP_COMBAT_REQUEST);
 
-/// <summary>Asks what the hero rides. Who goes on foot gets no answer.</summary>
+/// <summary>Asks what the hero rides. Without a mount there is no answer.</summary>
 public sealed class GlobalMapTransportRequest() : BaseRequest(GLOBAL_MAP_TRANSPORT_REQUEST);
 
 /// <summary>Chooses a pace, from -2 to 2.</summary>

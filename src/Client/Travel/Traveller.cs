@@ -25,7 +25,7 @@ public sealed class Traveller : Component
     /// <summary>Raised at each bend of the way.</summary>
     public event Action? Moved;
 
-    /// <summary>Marks where he is going.</summary>
+    /// <summary>Marks the end of the way.</summary>
     public WayPointSelection WayPointSelection { get; private set; } = null!;
 
     public PlayerCharacter? Character { get; private set; }
@@ -53,7 +53,7 @@ public sealed class Traveller : Component
     public void Take(PlayerCharacter character)
     {
         Character = character;
-        character.PointerClickEvent += (_, _) => Object.Get<ColliderNotifyObject>()?.NotifyEvent?.Invoke(); // his model takes the click
+        character.PointerClickEvent += (_, _) => Object.Get<ColliderNotifyObject>()?.NotifyEvent?.Invoke(); // the model covers the collider of this object
         character.SetParent(Object, worldPositionStays: false);
         Transform.LocalScale = new(Map.FigureSize);
     }
@@ -87,7 +87,7 @@ public sealed class Traveller : Component
         ToggleAnimation(false);
     }
 
-    /// <summary>Puts him into the saddle.</summary>
+    /// <summary>Puts the hero into the saddle.</summary>
     /// <param name="mount">With a bone named "saddle".</param>
     public void Mount(SceneObject mount)
     {
@@ -100,7 +100,7 @@ public sealed class Traveller : Component
         Character.SetAnimationTrigger("is_saddle", true);
     }
 
-    /// <summary>Lets his model and his mount run or stand, as he does.</summary>
+    /// <summary>Lets the hero's model and mount run while he travels, and stand otherwise.</summary>
     public void ShowMovement()
     {
         if (_mount.IsAlive()) Character?.SetAnimationTrigger("is_saddle", true);

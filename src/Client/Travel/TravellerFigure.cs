@@ -9,7 +9,7 @@ namespace Ostrel.Client.Travel;
 /// </summary>
 public sealed class TravellerFigure : IDependent
 {
-    /// <summary>On this map nobody walks: the hero is seen only when he rides.</summary>
+    /// <summary>On this map the hero is seen only when he rides.</summary>
     private const int MapOfRiders = 1007;
 
     private readonly Dictionary<int, InventorySlotMessage> _inventory = [];
@@ -39,7 +39,7 @@ public sealed class TravellerFigure : IDependent
         Engine.OnCharacterNotLoaded += OnNotLoaded;
     }
 
-    /// <summary>Lets him stand on the map as soon as his body is there.</summary>
+    /// <summary>Puts the hero on the map as soon as his body is loaded.</summary>
     public void ComeTo(TravelMap map)
     {
         if (UserData.UserInfo is not { } user) return;
@@ -65,7 +65,7 @@ public sealed class TravellerFigure : IDependent
         if (isFirst && UserData.MapId != MapOfRiders)
         {
             _map.Traveller.Take(_character!);
-            if (_isWearKnown) UpdateWear(); // otherwise he would be seen in his shirt
+            if (_isWearKnown) UpdateWear(); // otherwise the hero would appear in his shirt
             return;
         }
         _map.Traveller.ShowMovement(); // a new model knows nothing of it

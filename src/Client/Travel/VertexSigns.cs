@@ -12,7 +12,7 @@ public sealed class VertexSigns : Component
     private readonly List<VertexSign> _signs = [];
     private (Vector3, Quaternion, Vector2) _seenFrom;
 
-    /// <summary>Names vanish while he walks behind them. Null on a map that shows nobody.</summary>
+    /// <summary>The hero's figure: names that it walks behind are hidden. Null on a map without figures.</summary>
     public SceneObject? Hero { get; set; }
 
     /// <summary>What lies over the land all the time: names are gone before they slide below it.</summary>

@@ -3,9 +3,9 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// Opens the dialogs that everybody needs. Features add theirs as extension methods, beside the dialog itself:
-/// <code>public static LevelupDialog ShowLevelupDialog(this DialogFactory dialogs, LevelUp message) =>
-///     dialogs.Show&lt;LevelupDialog, LevelUp&gt;(message);</code>
+/// Opens the dialogs that all features use. Features add theirs as extension methods, beside the dialog itself: <code>public static
+/// LevelupDialog ShowLevelupDialog(this DialogFactory dialogs, LevelUp message) => dialogs.Show&lt;LevelupDialog,
+/// LevelUp&gt;(message);</code>
 /// </summary>
 public sealed class DialogFactory
 {

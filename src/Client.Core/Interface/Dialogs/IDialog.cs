@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Interface;
 
-/// <summary>Who has opened a window, and so from when on it hears keys.</summary>
+/// <summary>What has opened a window. This decides from when on the window hears keys.</summary>
 public enum EOpenedBy
 {
     /// <summary>The player, with his last click or key, though the world may have answered first. The window hears keys at once.</summary>
@@ -9,7 +9,9 @@ public enum EOpenedBy
     /// <summary>The player, a while ago: the end of his journey, a new level, a reward. The window hears no key in its first second.</summary>
     PlayerBefore,
 
-    /// <summary>Somebody else: an invitation, a message. The window hears no key before the player has clicked into it or has come there by Tab.</summary>
+    /// <summary>
+    /// Not the player: an invitation, a message. The window hears no key before the player has clicked into it or has come there by Tab.
+    /// </summary>
     Others,
 }
 

@@ -68,7 +68,7 @@ public sealed class Skin
     public TextStyle Small => _letters["small"];
     public TextStyle Paper => _letters["paper"];
 
-    // Their colours
+    // Colours of letters
     public Colour Ivory => _colours["ivory"];
     public Colour Soft => _colours["soft"];
     public Colour Muted => _colours["muted"];

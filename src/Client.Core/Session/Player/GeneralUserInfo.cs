@@ -1,6 +1,6 @@
 namespace Ostrel.Client;
 
-/// <summary>Who the player's character is. Each event is raised only when something really has changed.</summary>
+/// <summary>The player's hero: name, race, class, level. Each event is raised only when the value has really changed.</summary>
 public sealed class GeneralUserInfo
 {
     private string? _login, _image;

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Entry;
 
-/// <summary>Who they are, on paper; for a race also what it is born with.</summary>
+/// <summary>Describes the chosen race or class on paper; for a race also its start ability.</summary>
 public sealed class DescriptionPanel : Component
 {
     private const float TitleHeight = 32, PaperHeight = 136, AbilityHeight = 60;

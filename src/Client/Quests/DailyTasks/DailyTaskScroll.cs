@@ -85,7 +85,7 @@ public sealed class DailyTaskScroll : Component
         _body.Count(0, _length, SecondsToRoll, Lay).With(Ease.Spring).After(after);
     }
 
-    /// <summary>Does something as soon as nobody can read the sheet.</summary>
+    /// <summary>Runs the action as soon as the sheet is rolled up, so that its words don't change before the player's eyes.</summary>
     public void WhenRolledUp(Action write)
     {
         if (_isRolling) _whenRolledUp = write;

@@ -36,7 +36,7 @@ public sealed class DailyTasksWindowController : IDependent
         var listeners = new MessageListeners(Connection);
         listeners.On<DailyTaskListResponseMessage>(TARVO3D_DAILY_TASK_LIST_RESPONSE, OnList);
         listeners.On<DailyTasksProgressResponseMessage>(TARVO3D_DAILY_TASKS_PROGRESS_RESPONSE, OnProgress);
-        SceneLoader.OnComplete += () => Stage.Prefabs().Run(ShowSoon()); // by then whoever was writing on the way writes again
+        SceneLoader.OnComplete += () => Stage.Prefabs().Run(ShowSoon()); // the chat has its cursor back by then, if the player was writing
     }
 
     public void OpenByButton()

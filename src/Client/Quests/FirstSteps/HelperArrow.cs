@@ -47,7 +47,7 @@ public sealed class HelperArrow : Component
         }
     }
 
-    /// <summary>At a house or somebody in the world, a little inside of what can be seen of it.</summary>
+    /// <summary>Points at a house or character in the world, a little inside of what can be seen of it.</summary>
     public void PointAtThing(SceneObject thing, float angle) => Follow(ECanvasType.HelperArrow, () =>
     {
         if (!thing.IsAlive() || Targets.AreaOf(thing) is not { } area) return null;

@@ -51,7 +51,7 @@ public static class TutorialInterface
     public static Cell? GetTargetCell(this Stage stage) => stage.Fight()?.GetTargetCell(stage.Resolve<IUserData>().UserInfo!);
 
     /// <summary>The button of a person or feature. All others in the panel are locked until <see cref="EnableBottomPanelButtons"/>.</summary>
-    /// <param name="instead">What whoever presses them is told.</param>
+    /// <param name="instead">The text that a click on a locked button shows.</param>
     public static Button? GetBottomPanelButton(this Stage stage, EObjectType bottomType, string instead)
     {
         foreach (var button in stage.BottomPanelButtons()) Enable(button.Button, button.ObjectType == bottomType, instead);

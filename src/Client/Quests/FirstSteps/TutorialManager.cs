@@ -117,8 +117,7 @@ public sealed class TutorialManager : TutorialManagerBase
     }
 
     /// <summary>
-    /// The list of quests names all that run: one that is missing there is done. One that isn't offered may come later; but when it
-    /// runs, nobody has to be led to it.
+    /// True if the errand of a lesson is done or runs already. The list of quests names all that run: one that is missing there is done.
     /// </summary>
     private bool IsDoneWithoutLesson(int lesson) => lesson switch
     {

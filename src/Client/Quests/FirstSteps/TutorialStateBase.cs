@@ -66,7 +66,7 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
     protected abstract Advice? Look();
 
     /// <summary>Keeps what has to wait from being touched. Whatever it does is undone with <see cref="AtHide"/>.</summary>
-    /// <param name="instead">What whoever touches it is told.</param>
+    /// <param name="instead">The text that a click on a locked thing shows.</param>
     protected virtual void Lock(Advice advice, string instead) { }
 
     protected void FireOncompleteEvent()
@@ -87,7 +87,7 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
         _ends.Push(listeners.Dispose);
     }
 
-    /// <summary>Lets whoever is alone leave for one place only.</summary>
+    /// <summary>Lets the player leave for one place only, unless he has companions.</summary>
     protected void KeepTo(int place, string instead)
     {
         if (stage.ResolveController<StaticLocationLoadController>() is not { } ways) return;
@@ -165,7 +165,7 @@ public abstract class TutorialStateBase(Stage stage) : ITutorialState
             if (SortPriority == ETutorialSortOrderPriority.High) arrows.StayAbove(helper.Canvas);
             if (arrows.Target is { } thing) helper.Spotlight.LightUp(thing);
         }
-        Lock(advice, stage.Text(UserData.InCombat ? "tutorial.follow_arrow" : "tutorial.errands_first")); // what she says is read already
+        Lock(advice, stage.Text(UserData.InCombat ? "tutorial.follow_arrow" : "tutorial.errands_first")); // a click on a locked thing shows this, since Iskra's own words are on the screen already
         return true;
     }
 

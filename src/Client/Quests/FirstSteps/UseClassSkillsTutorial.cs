@@ -2,7 +2,7 @@ using Ostrel.Client.Things;
 
 namespace Ostrel.Client.Quests;
 
-/// <summary>At level 8 the paths of a class open: one short lesson shows where they are. Whoever skips all lessons skips this one, too.</summary>
+/// <summary>At level 8 the paths of a class open: one short lesson shows where they are. Skipping all lessons skips this one, too.</summary>
 public sealed class UseClassSkillsTutorial : TutorialManagerBase
 {
     private const int StartTutorialLevel = 8, LastLesson = 1;

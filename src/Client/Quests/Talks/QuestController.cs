@@ -3,8 +3,8 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Quests;
 
 /// <summary>
-/// Leads talks: what somebody says, what the player answers, and what a quest has brought. A click on a face in the corner shows
-/// what that quest asks, and the way there. There is one dialog for all of it, which stays open from one phrase to the next.
+/// Leads talks: what a person says, what the player answers, and what a quest has brought. A click on a face in the corner shows what that
+/// quest asks, and the way there. There is one dialog for all of it, which stays open from one phrase to the next.
 /// </summary>
 public sealed class QuestController : Controller
 {
@@ -12,7 +12,7 @@ public sealed class QuestController : Controller
 
     private QuestDialog? _questDialog;
 
-    /// <summary>What the player has said, and nobody has answered yet.</summary>
+    /// <summary>The answer that the player has chosen, until the server reacts to it.</summary>
     private QuestForward? _said;
 
     [Dependency] public IUserData UserData { get; init; } = null!;
@@ -20,14 +20,14 @@ public sealed class QuestController : Controller
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
     [Dependency] public Preloader Preloader { get; init; } = null!;
 
-    /// <summary>Null when nobody speaks.</summary>
+    /// <summary>The open talk; null without one.</summary>
     public QuestDialog? QuestDialog => _questDialog.OrNull();
 
     protected override void OnStarted()
     {
         On<QuestDialogResponseMessage>(QUEST_DIALOG_RESPONCE, ShowPhrase);
         On<QuestRewardResponseMessage>(QUEST_REWARD_RESPONSE, reward => Run(ShowReward(reward)));
-        On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => Say(null)); // he may say something else
+        On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, _ => Say(null)); // the answer was refused: another one can be chosen
         On<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE, _ => Say(null));
         if (Stage.Find<INpcFaces>() is not { } faces) return;
         faces.NpcSelectedEvent += OnNpcSelected;

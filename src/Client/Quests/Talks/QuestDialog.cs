@@ -3,7 +3,7 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Quests;
 
 /// <param name="Avatar">The speaker's face: "npc_502".</param>
-/// <param name="Goal">What he says, or what a quest asks.</param>
+/// <param name="Goal">The speaker's phrase, or what a quest asks.</param>
 public sealed record QuestDialogData(string? Avatar, string? Caption, string Goal);
 
 /// <summary>

@@ -6,7 +6,7 @@ namespace Ostrel.Client.Quests;
 /// </summary>
 public sealed class QuestForwardWidget : Component, IWidget<QuestForward>
 {
-    /// <summary>The id of an answer that ends the talk, and is sent to nobody.</summary>
+    /// <summary>The id of an answer that only closes the talk. It isn't sent.</summary>
     public const int Goodbye = -1;
 
     private const float Medal = 34, Icon = 22;

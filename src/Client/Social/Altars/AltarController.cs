@@ -35,7 +35,7 @@ public sealed class AltarOfLifeController() : AltarController(EAltar.Life, TARVO
     protected override BaseRequest RequestFor(string login) => new HealingRequest(login);
 }
 
-/// <summary>Lays a curse on a hero. Nobody hears who asked for it.</summary>
+/// <summary>Lays a curse on a hero. The victim doesn't learn who asked for it.</summary>
 public sealed class AltarOfDestructionController() : AltarController(EAltar.Destruction, TARVO3D_ALTAR_OF_DESTRUCTION_OFFENCE_RESPONSE)
 {
     public void MakeOffence() => Open();

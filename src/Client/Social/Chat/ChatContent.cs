@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>Who reads the chat.</summary>
+/// <summary>The player who reads the chat.</summary>
 /// <param name="IsAlly">Whether a fighter stands on the reader's side; null while there is no fight.</param>
 public sealed record ChatReader(int Id, string? Login, Func<int, bool>? IsAlly = null);
 
@@ -60,7 +60,7 @@ public sealed class ChatContent
     }
 
     /// <summary>Everything in one colour.</summary>
-    /// <param name="isOurs">Nobody pays to have it cried out, so it may have markup.</param>
+    /// <param name="isOurs">True for the world's own words: only these may have markup.</param>
     private (string, string) Notice(string colour, bool isOurs)
     {
         var (names, safe) = (Names(isPainted: false), isOurs ? Said : Markup.Escape(Said));

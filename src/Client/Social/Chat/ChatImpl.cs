@@ -3,7 +3,7 @@ namespace Ostrel.Client.Social;
 /// <summary>All that was said to the player, and what the chat takes along from place to place.</summary>
 public interface IChat
 {
-    /// <summary>What is read in a tab. One in which nobody has spoken is empty.</summary>
+    /// <summary>The lines of a tab; empty before the first one.</summary>
     ChatContentHolder GetChatContent(EChatTab tab);
 
     /// <summary>The chat opens again in the next place, unless the player has closed it.</summary>

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Social;
 
-/// <param name="recipientId">Whom it is for; null for everybody in the channel.</param>
+/// <param name="recipientId">The addressee; null for everybody in the channel.</param>
 public sealed class ChatRequest(int? recipientId, EChatMessageType type, string text)
     : BaseRequest(CHAT_REQUEST, new ChatRequestMessage(text, (int)type) { RecipientId = recipientId });
 

@@ -9,7 +9,7 @@ public readonly record struct ChatRoute(EChatMessageType Type, EChatTab Tab)
 /// <summary>Where messages belong: those that come, and those that the player writes.</summary>
 public static class ChatRoutes
 {
-    /// <summary>The tab in which a line is read. What nobody knows is read by everybody.</summary>
+    /// <summary>The tab in which a line is shown. Unknown types go to the general tab.</summary>
     public static EChatTab GetMessageTab(int messageType) => (EChatMessageType)messageType switch
     {
         EChatMessageType.MSG_PRIVATE => EChatTab.PRIVATE,

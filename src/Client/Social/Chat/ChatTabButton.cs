@@ -47,7 +47,7 @@ public sealed class ChatTabButton : Component
     /// <summary>Its width with its name.</summary>
     public float FullWidth => Width + Gap + _name.OwnSize.X;
 
-    /// <summary>A tab that shows no words says them to whoever rests on it.</summary>
+    /// <summary>Shows the tab's name on it, or else as a hint.</summary>
     public void ShowName(bool isShown) => (_name.Object.Active, Object.Get<HintHolder>()!.Enabled) = (isShown, !isShown);
 
     /// <summary>The key of what the list of players beside a tab is called.</summary>

@@ -20,7 +20,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     public ChatUserListPanelContent Users { get; internal set; } = null!;
     public RecipientPanel Recipient { get; internal set; } = null!;
 
-    /// <summary>Who will read what is being written, before the name of the addressee.</summary>
+    /// <summary>Says who will read the message. It stands before the name of the addressee.</summary>
     public Label Readers { get; internal set; } = null!;
 
     public TextField ChatInputField { get; internal set; } = null!;
@@ -33,10 +33,10 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
     /// <summary>The part beside the list of players.</summary>
     internal SceneObject Talk { get; set; } = null!;
 
-    /// <summary>Told the addressee if there is one, the text, and whether nobody else may read it.</summary>
+    /// <summary>Raised with the addressee's id or null, the text, and whether the message is private.</summary>
     public event Action<int?, string, bool>? OnSendChatMessage;
 
-    /// <summary>The next message is for this player, or for nobody in particular again.</summary>
+    /// <summary>Sets the addressee of the next message; null for none.</summary>
     public void SetMessageRecipient(UserContextMenuData? data, UserContextMenuResolver? menu)
     {
         Recipient.SetRecipient(data, menu);

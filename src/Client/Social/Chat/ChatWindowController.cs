@@ -9,7 +9,7 @@ namespace Ostrel.Client.Social;
 /// </summary>
 public sealed class ChatWindowController : Controller
 {
-    /// <summary>Whom the draft in the line is for. It lies among the drafts, so both come back or neither.</summary>
+    /// <summary>The key under which the draft's addressee is kept. It lies among the drafts, so both come back or neither.</summary>
     private const string DraftRecipient = "chat recipient";
 
     private ChatWindow? _window;
@@ -90,7 +90,7 @@ public sealed class ChatWindowController : Controller
     }
 
     /// <summary>Opens the chat for a message to one player. One that is closed opens on the private tab.</summary>
-    /// <param name="words">Said to him alone at once.</param>
+    /// <param name="words">Sent at once as a private message, if there are any.</param>
     public void WriteTo(UserContextMenuData data, string words = "")
     {
         OpenToWrite(IsWindowOpened ? null : EChatTab.PRIVATE);
@@ -100,7 +100,7 @@ public sealed class ChatWindowController : Controller
         _window!.SendChatMessage(isPrivate: true);
     }
 
-    /// <summary>The next message is for this player. Whoever reads the open tab reads it, too.</summary>
+    /// <summary>Addresses the next message to this player. It is still read by all readers of the open tab.</summary>
     public void SetMessageRecipient(UserContextMenuData data) => _window.OrNull()?.SetMessageRecipient(data, People.RecipientContextMenuResolver);
 
     /// <summary>A closed chat opens on the tab for which its button pulses.</summary>
@@ -171,7 +171,7 @@ public sealed class ChatWindowController : Controller
     {
         if (link is PlayerChatLink player)
         {
-            if (player.PlayerId != UserData.UserInfo?.UserId) SetMessageRecipient(new(player.PlayerId, player.Login)); // nobody writes to himself
+            if (player.PlayerId != UserData.UserInfo?.UserId) SetMessageRecipient(new(player.PlayerId, player.Login)); // not the player himself
         }
         else if (link is TournamentChatLink) Stage.ResolveController<TournamentController>()?.MakeRegistration();
     }

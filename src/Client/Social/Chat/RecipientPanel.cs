@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>Whom the next message is for, before the words that are being written.</summary>
+/// <summary>The addressee of the next message, before the words that are being written.</summary>
 public sealed class RecipientPanel : Component
 {
     private const float Widest = 190, Cross = 26;
@@ -11,7 +11,7 @@ public sealed class RecipientPanel : Component
     public Button MenuButton { get; private set; } = null!;
     public Button RemoveButton { get; private set; } = null!;
 
-    /// <summary>Null while the next message is for everybody.</summary>
+    /// <summary>The addressee; null while the next message has none.</summary>
     public UserContextMenuData? ContextMenuData { get; private set; }
 
     /// <summary>Told when there is another one, or none any more.</summary>

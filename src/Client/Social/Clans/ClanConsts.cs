@@ -17,7 +17,7 @@ public static class ClanConsts
         CLANRIGHT_TAKE_OFF_WORN = 10,
         CLANRIGHT_REGISTER_ON_CLAN_TOURNAMENTS = 11;
 
-    /// <summary>Those that a post can have, in the order in which they are shown. Nobody gives out the fifth.</summary>
+    /// <summary>The rights that a post can have, in the order in which they are shown. The fifth can't be given.</summary>
     public static readonly IReadOnlyList<int> PostRights = [1, 2, 3, 4, 6, 7, 8, 9, 10, 11];
 
     public static Sprite RightSign(this Skin skin, int right) => skin.Icon(right switch
@@ -37,7 +37,7 @@ public static class ClanConsts
 
     public static string RightKey(int right) => $"clans.right.name.{right}";
 
-    /// <summary>In words, for whoever does not know the signs yet. Null when there is nothing to tell.</summary>
+    /// <summary>The rights in words, one a line; null without any.</summary>
     public static string? Describe(Stage stage, IReadOnlyList<int>? rights) => rights switch
     {
         null or [] => null,

@@ -1,8 +1,8 @@
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// Who may do what in a clan, as far as it is known: whoever lacks a right learns from it whom to ask. Posts are known only
-/// of the player's own clan.
+/// Tells which members of a clan have which rights, as far as it is known, so that a member without a right can read whom to ask. Posts are
+/// known only of the player's own clan.
 /// </summary>
 public sealed record ClanOffices(ClanMessage Clan, IReadOnlyList<ClanPost> Posts, IReadOnlyList<ClanMember> Members)
 {

@@ -45,7 +45,7 @@ internal static class ClanPieces
     /// <summary>Two clans facing each other, and what stands between them.</summary>
     public static ClanPair Pair(this SceneObject on) => on.Build("Clans", ClanPair.Build);
 
-    /// <summary>The emblem of a clan: whoever has put one together shows that.</summary>
+    /// <summary>Shows a clan's emblem: the one put together from parts (<paramref name="code"/>) if there is one, else the ready picture.</summary>
     public static void ShowClan(this ClanEmblem emblem, string? icon, int? code) => emblem.Show(code is null ? icon : null, code);
 }
 

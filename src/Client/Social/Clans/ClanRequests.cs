@@ -18,12 +18,12 @@ public sealed class ClanAttackListRequest() : BaseRequest<ClanAttackListResponse
 
 public sealed class EnterClanRequest(int clanId) : BaseRequest(ENTERCLAN_REQUEST, new SingleIntMessage(clanId));
 
-/// <param name="userId">Who has to go; null when the player himself leaves.</param>
+/// <param name="userId">The member who is sent away; null when the player himself leaves.</param>
 public sealed class LeaveClanRequest(int? userId = null) : BaseRequest(LEAVECLAN_REQUEST, new OptionalIntMessage { Value = userId });
 
 public sealed class CreateClanRequest(string name, int iconCode) : BaseRequest(CREATE_CLAN_REQUEST, new IntegerStringMessage(iconCode) { Message = name });
 
-/// <summary>Invites somebody by his name.</summary>
+/// <summary>Invites a player by name.</summary>
 public sealed class AddClanCandidateRequest(string login) : BaseRequest(ADD_CANDIDATE_REQUEST, new TextMessage(login));
 
 /// <summary>Gives a member another role.</summary>
@@ -42,7 +42,7 @@ public sealed class ChangeClanRelationRequest(int clanId, int relationId) : Base
 public sealed class AcceptAgreementRequest(int agreementId, bool isAccepted)
     : BaseRequest(ACCEPT_AGREEMENT_REQUEST, new TwoIntMessage(agreementId, isAccepted ? 1 : 0));
 
-/// <param name="clanId">Who will be attacked.</param>
+/// <param name="clanId">The clan to attack.</param>
 /// <param name="date">The day and the hour: "24.05.2026 9:00".</param>
 public sealed class DeclareAttackRequest(int clanId, string date) : BaseRequest(DECLARE_ATTACK_REQUEST, new IntegerStringMessage(clanId) { Message = date });
 

@@ -1,8 +1,6 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>
-/// A button that not everybody may press. Where it is missing, its place says who has the right: a member knows at once whom to ask.
-/// </summary>
+/// <summary>A button that needs a right. Without the right, its place shows the names of those who have it.</summary>
 public sealed class GuardedButton : Component
 {
     private SceneObject _closed = null!;

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>A sign for each right that somebody has. Each stands in a place of its own, so that a list can be read down as well as across.</summary>
+/// <summary>A sign for each right of a post or member. Each has a column of its own, so that a list can be read down as well as across.</summary>
 public sealed class RightSigns : Graphic
 {
     private const float Size = 20, Pitch = 25;
@@ -9,7 +9,7 @@ public sealed class RightSigns : Graphic
 
     public static float Width => Pitch * ClanConsts.PostRights.Count;
 
-    /// <param name="rights">Null when nobody knows.</param>
+    /// <param name="rights">Null when they are not known.</param>
     public void Show(IReadOnlyList<int>? rights)
     {
         _rights = rights;

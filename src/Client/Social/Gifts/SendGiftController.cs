@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>Lets the player choose a gift for somebody, and sends it.</summary>
+/// <summary>Lets the player choose a gift for another player, and sends it.</summary>
 public sealed class SendGiftController : Controller
 {
     private UserContextMenuData _target = new(0, "");
@@ -33,7 +33,7 @@ public sealed class SendGiftController : Controller
 
     private void OnGiftContentResponse(ShopTabContentResponseMessage shelf)
     {
-        var recipient = _target; // the next gift may be for somebody else
+        var recipient = _target; // the target may change before the answer comes
         _shelf = Stage.Dialogs().Show<SendGiftDialog, SendGiftDialogParams>(new(new(shelf.Items), recipient.Login));
         _shelf.GiftConfirmedEvent += (thing, words) => SendAndWait(new SendGiftRequest(recipient.Id, thing, words), SEND_GIFT_RESPONSE);
     }

@@ -2,12 +2,12 @@ using Ostrel.Client.Things;
 
 namespace Ostrel.Client.Social;
 
-/// <param name="Recipient">His name.</param>
+/// <param name="Recipient">The name of the player who gets the gift.</param>
 public sealed record SendGiftDialogParams(ListWrapper<ShopItemMessage> Gifts, string Recipient);
 
 /// <summary>
-/// The shelf of gifts. A click asks for a few words to go with it; until they are written, the shelf can't be closed. It stays until
-/// the gift is on its way: when gold is missing, nobody has to choose and write again.
+/// The shelf of gifts. A click asks for a few words to go with the gift; until they are written, the shelf can't be closed. It stays open
+/// until the gift is sent, so the choice and the words aren't lost when gold is missing.
 /// </summary>
 public sealed class SendGiftDialog : BaseModalDialogWithCloseButton<SendGiftDialogParams>
 {

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>Words that the herald cries out in the whole world. Below them stands what everybody will read.</summary>
+/// <summary>Writes a message that is announced in the whole world. Below the field stands what all players will read.</summary>
 public sealed class GlobalMessageDialog : BaseModalDialogWithCloseButton<object?>
 {
     private const float Width = 560, TextHeight = 120, PreviewHeight = 62;

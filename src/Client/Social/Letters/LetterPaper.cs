@@ -15,8 +15,8 @@ public static class LetterPaper
         return sheet;
     }
 
-    /// <summary>Whom a letter is for, with a button that tells about him.</summary>
-    /// <param name="suits">Whose name may stand there as an example; null for everybody's.</param>
+    /// <summary>The field for the addressee's name, with a button that opens this hero's page.</summary>
+    /// <param name="suits">Filters the players whose names are shown as examples; null for all.</param>
     public static (TextField Login, Button Info) Addressee(this SceneObject sheet, Predicate<UserRowInfoMessage>? suits = null)
     {
         var line = sheet.Add("To");
@@ -48,7 +48,7 @@ public static class LetterPaper
         var button = line.PictureButton(line.Skin().Icon("hero"), 5, "InfoButton");
         button.Object.Fix(size);
         button.Object.Explain("gui.contextmenu.usercontextmenu.user_info");
-        button.TakesTab = false; // whoever has written a name goes on with the words
+        button.TakesTab = false; // Tab leads from the name to the letter
         return button;
     }
 

@@ -2,7 +2,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Social;
 
-/// <summary>Letters, words to everybody, and messages from the people who run the game.</summary>
+/// <summary>Letters, announcements to all players, and messages from the people who run the game.</summary>
 public sealed class LettersFeature : IFeature
 {
     public void Boot(Stage stage)

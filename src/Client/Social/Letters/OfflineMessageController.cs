@@ -45,7 +45,7 @@ public sealed class OfflineMessageController : Controller
     }
 }
 
-/// <summary>Asks what a letter to somebody costs.</summary>
+/// <summary>Asks what a letter to this player costs.</summary>
 public sealed class OfflineMessageCostRequest(string login) : BaseRequest(OFFLINE_MESSAGE_COST_REQUEST, new TextMessage(login));
 
 public sealed class OfflineMessageRequest(string login, string letter) : BaseRequest(OFFLINE_MESSAGE_REQUEST, new TwoStringMessage(login, letter));

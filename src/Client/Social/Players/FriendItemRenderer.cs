@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>A friend, or somebody who wants to be one: then with a button for yes and one for no.</summary>
+/// <summary>A friend, or an offer of friendship with a button for yes and one for no.</summary>
 public sealed class FriendItemRenderer : ItemRenderer<FriendMessage>
 {
     public const float Height = PlayerRow.Height;

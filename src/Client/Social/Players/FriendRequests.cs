@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>Offers somebody friendship.</summary>
+/// <summary>Offers friendship to a player.</summary>
 public sealed class InviteFriendRequest(int userId) : BaseRequest(INVITE_FRIEND_REQUEST, new SingleIntMessage(userId));
 
 /// <summary>Answers an offer of friendship.</summary>

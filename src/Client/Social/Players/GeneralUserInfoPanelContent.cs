@@ -1,6 +1,8 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>Who a hero is: face, name and trade, his clan and what it is to the player's own, his deeds, and what protects him.</summary>
+/// <summary>
+/// The first page about a hero: face, name and trade, the clan and its relation to the player's own, deeds, and what protects the hero.
+/// </summary>
 public sealed class GeneralUserInfoPanelContent : BaseContentPanel
 {
     private SingleImageLoader _singleImageLoader = null!;
@@ -24,7 +26,7 @@ public sealed class GeneralUserInfoPanelContent : BaseContentPanel
 
     public static GeneralUserInfoPanelContent Build(SceneObject on) => GeneralUserInfoLayout.Build(on);
 
-    /// <param name="menu">Everything that it offers gets a button. Nobody writes to himself: then there is none.</param>
+    /// <param name="menu">Each of its actions gets a button, except writing to oneself.</param>
     public void ShowActions(Tarvo3DUserInfoResponseMessage info, UserContextMenuResolver menu)
     {
         var hero = new UserContextMenuData(info.UserId, info.Login ?? "");

@@ -11,13 +11,13 @@ public sealed class UserContextMenuController : Controller
     [Dependency] public IUserData UserData { get; init; } = null!;
     [Dependency] public ITroop Troop { get; init; } = null!;
 
-    /// <summary>For anybody.</summary>
+    /// <summary>The menu for any player.</summary>
     public UserContextMenuResolver UserContextMenuResolver { get; private set; } = null!;
 
     /// <summary>For the player's own friends, and those who would like to be.</summary>
     public UserContextMenuResolver MyFriendsContextMenuResolver { get; private set; } = null!;
 
-    /// <summary>For somebody to whom the player is writing already.</summary>
+    /// <summary>The menu for the addressee of the message that is being written.</summary>
     public UserContextMenuResolver RecipientContextMenuResolver { get; private set; } = null!;
 
     private UserInfoWindowController? Pages => Stage.ResolveController<UserInfoWindowController>();
@@ -51,7 +51,7 @@ public sealed class UserContextMenuController : Controller
 
     public void InviteToTroop(int userId) => Send(new TroopInvitationRequest(_invited = userId));
 
-    /// <summary>With what everybody can do with everybody.</summary>
+    /// <summary>A menu with the actions that all three have in common.</summary>
     private UserContextMenuResolver Menu()
     {
         var menu = new UserContextMenuResolver(Stage);
@@ -77,7 +77,7 @@ public sealed class UserContextMenuController : Controller
 
     private void ConfirmFriend(UserContextMenuData player) => Send(new ConfirmFriendRequest(player.PromptId ?? 0, isAccepted: true));
 
-    /// <summary>Its line in the menu lies beside friendly ones: whoever has hit it by mistake reads so.</summary>
+    /// <summary>Ignores a player, or hears him again. A notice says which, because this is easily clicked by mistake.</summary>
     private void AddRemoveIgnore(UserContextMenuData player)
     {
         Settings.AddRemoveIgnoreUser(player.Login);

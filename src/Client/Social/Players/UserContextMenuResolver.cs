@@ -1,7 +1,7 @@
 namespace Ostrel.Client.Social;
 
 /// <summary>The player whom a menu is about.</summary>
-/// <param name="PromptId">The friendship that he has offered, as long as nobody has answered it.</param>
+/// <param name="PromptId">The id of the friendship that this player has offered; null without an open offer.</param>
 public sealed record UserContextMenuData(int Id, string Login, int? PromptId = null) : IContextMenuData;
 
 public enum EUserContextMenuAction { SendMessage = 1, UserInfo, InviteToTroop, AddFriend, RemoveFriend, ConfirmFriend, SendGift, Ignore }

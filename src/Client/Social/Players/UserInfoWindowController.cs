@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>Shows what everybody may know of a hero: his deeds, awards, gifts and friends.</summary>
+/// <summary>Shows what is public about a hero: deeds, awards, gifts and friends.</summary>
 public sealed class UserInfoWindowController : BaseTabSelectorPanelContentWindowController<EUserInfoTabs>
 {
     private Tarvo3DUserInfoResponseMessage _userInfo = new();
@@ -13,11 +13,11 @@ public sealed class UserInfoWindowController : BaseTabSelectorPanelContentWindow
 
     private bool IsOwn => _userInfo.UserId == UserData.UserInfo?.UserId;
 
-    /// <summary>Opens the window when the server has told of him.</summary>
-    /// <param name="userId">0 for somebody of whom only the name is known.</param>
+    /// <summary>Asks for a hero, and opens the window with the answer.</summary>
+    /// <param name="userId">0 when only the name is known.</param>
     public void ShowUserInfoDialog(int userId, string? login = null) => Ask(new UserInfoRequest(userId, login), info =>
     {
-        CloseWindow(); // it may be open about somebody else
+        CloseWindow(); // it may show another hero
         _userInfo = info;
         Open(EUserInfoTabs.General);
     }, disableTwiceSendValue: userId != 0 ? userId : StringComparer.Ordinal.GetHashCode(login ?? "") & int.MaxValue);
@@ -43,7 +43,7 @@ public sealed class UserInfoWindowController : BaseTabSelectorPanelContentWindow
     private void ShowRewards(StandardContentWindowPanel panel, UserInfoPage life)
     {
         var page = panel.AddPanelContent(RewardsPanelContent.Build);
-        // The answer names nobody: only the callback knows whose awards they are.
+        // The answer has no user's id, so only this callback can tell whose awards they are.
         life.Answers.Ask(new Tarvo3dRewardsRequest(_userInfo.UserId), rewards => page.TabContent = new(rewards.Items), _userInfo.UserId);
     }
 
@@ -70,12 +70,12 @@ public sealed class UserInfoWindowController : BaseTabSelectorPanelContentWindow
     }
 }
 
-/// <param name="userId">0 for somebody of whom only the name is known.</param>
+/// <param name="userId">0 when only the name is known.</param>
 public sealed class UserInfoRequest(int userId, string? login)
     : BaseRequest<Tarvo3DUserInfoResponseMessage>(TARVO3D_USER_INFO_REQUEST, TARVO3D_USER_INFO_RESPONSE, new IntegerStringMessage(userId) { Message = login });
 
 public sealed class Tarvo3dRewardsRequest(int userId)
     : BaseRequest<Tarvo3dUserInfoRewardsResponseMessage>(TARVO3D_USER_INFO_REWARDS_REQUEST, TARVO3D_REWARDS_RESPONSE, new SingleIntMessage(userId));
 
-/// <summary>Asks for the gifts that somebody was given.</summary>
+/// <summary>Asks for the gifts that a player was given.</summary>
 public sealed class GiftListRequest(int userId) : BaseRequest(GIFT_LIST_REQUEST, new SingleIntMessage(userId));

@@ -2,7 +2,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Social;
 
-/// <summary>Shows the hero's companions in places where nobody fights.</summary>
+/// <summary>Shows the hero's companions outside of fights.</summary>
 public sealed class TroopPanelController : Controller
 {
     private TroopPanelView? _view;

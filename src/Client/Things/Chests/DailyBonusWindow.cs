@@ -120,7 +120,7 @@ public sealed class DailyBonusWindow : BaseModalDialog<int>
         foreach (var (i, chest) in _view.Chests.Index()) chest.Rise(i * BetweenChests);
         _dayProgressPanel.Tie(_view);
         yield return Wait.Seconds(1);
-        // They hop one after the other until the server has told what is in them.
+        // The chests hop one after the other until the server has told what is in them.
         for (var i = 0; PreviewChestThings is null || CurrentChestThings is null; i++) yield return _view.Chests[i % _view.Chests.Count].Jump(0.1f);
         foreach (var (chest, thing) in _view.Chests.Zip(PreviewChestThings))
         {

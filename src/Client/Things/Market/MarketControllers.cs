@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>What everybody sells at the Fair. A thing leads to the offers of it.</summary>
+/// <summary>What all players sell at the Fair. A click on a thing leads to its offers.</summary>
 public sealed class MarketBuyThingController : TradeController
 {
     protected override IPanelContentResolver<object?> BuildPage() => new MarketPanelContentResolver(Stage);

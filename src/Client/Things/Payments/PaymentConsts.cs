@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>Whom the player pays.</summary>
+/// <summary>The service that takes the payment.</summary>
 public enum EPaymentSystem { DefaultStore, Interkassa, Steam }
 
 /// <summary>Where the player pays from.</summary>

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>Who keeps the houses of a place, both by their ids.</summary>
+/// <summary>The person who keeps a house: the ids of both.</summary>
 public sealed record Keeper(int Place, int Person);
 
 public sealed class KeepersDatabase() : GenericDatabaseParser<int, Keeper>("keepers")

@@ -5,7 +5,7 @@ namespace Ostrel.Client.Travel;
 
 /// <param name="GlobalMapInstance">The large map.</param>
 /// <param name="MapId">The map on which the hero is.</param>
-/// <param name="Position">His place on it.</param>
+/// <param name="Position">The id of the place where the hero is.</param>
 /// <param name="DefaultCameraPos">Where the camera stands, seen from what it looks at.</param>
 /// <param name="Figure">The hero himself, where he can be seen on it: on his way his face goes along with him.</param>
 public sealed record GlobalMapDialogData(SceneObject GlobalMapInstance, int MapId, int Position, Vector3 DefaultCameraPos, SceneObject? Figure = null);

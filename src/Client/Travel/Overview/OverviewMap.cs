@@ -3,7 +3,7 @@ using Ostrel.Engine.Space;
 
 namespace Ostrel.Client.Travel;
 
-/// <summary>The whole land at a glance, for the large map: nobody stands or travels there, and more of it is seen at once.</summary>
+/// <summary>The whole land at a glance, for the large map: without people, and from higher up.</summary>
 public sealed class OverviewMap : Component
 {
     /// <summary>Marks where the hero is.</summary>
@@ -13,7 +13,7 @@ public sealed class OverviewMap : Component
 
     private VertexSigns _signs = null!;
 
-    /// <summary>It stays hidden until somebody looks at it.</summary>
+    /// <summary>Builds the map, hidden.</summary>
     /// <param name="map">The number of the map that shows the same land.</param>
     /// <param name="stands">The scene shows this land already, and only has to be seen from higher up.</param>
     public static OverviewMap Build(Stage stage, PlaceData data, int map, bool stands = false)

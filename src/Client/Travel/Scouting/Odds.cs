@@ -20,7 +20,7 @@ public readonly record struct Odds(double Ratio)
     }
 
     /// <summary>Many together are worse than one after the other.</summary>
-    /// <param name="ratingOf">Nothing for monsters that nobody knows.</param>
+    /// <param name="ratingOf">The rating of a race of monsters; 0 for an unknown one.</param>
     public static Odds Against(IEnumerable<RaceInfo> monsters, double rating, Func<int, int> ratingOf)
     {
         var (total, count) = (0.0, 0);

@@ -131,7 +131,7 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
 
 public static class ScoutingDialogAccess
 {
-    /// <param name="attack">Null when there is nobody to attack now.</param>
+    /// <param name="attack">Null when nothing can be attacked now.</param>
     public static ScoutingDialog ShowScoutingDialog(this DialogFactory dialogs, ScoutingDialogParams who, Action<bool, int>? showFace, Action? attack)
     {
         var dialog = dialogs.Get<ScoutingDialog>(ScoutingDialog.ObjectName);

@@ -10,7 +10,7 @@ public sealed class ScoutingStage : FigureStage
 {
     private const int MostFoes = 4;
     private const float HeroSide = 0.25f, FoeSide = 0.73f;
-    private const float HeroHeading = 32, FoeHeading = -52; // turned any further, he would look through his own staff
+    private const float HeroHeading = 32, FoeHeading = -52; // turned any further, his staff would hide his face
 
     private static readonly Vector3 HeroPlace = new(-1.75f, 0, 0.2f);
     private static readonly Vector3[] FriendPlaces = [new(-2.9f, 0, -0.7f), new(-0.85f, 0, -1.5f), new(-2.2f, 0, -2.1f)],
@@ -38,7 +38,9 @@ public sealed class ScoutingStage : FigureStage
         return stage;
     }
 
-    /// <summary>Lets them appear. Their picture lies above what was there before it, so the dialog has to be in its place.</summary>
+    /// <summary>
+    /// Lets all figures enter. The dialog has to be in its place already, because their picture is drawn over what was there before it.
+    /// </summary>
     public void Act()
     {
         Portrait.Object.Active = true;
@@ -50,7 +52,7 @@ public sealed class ScoutingStage : FigureStage
         foreach (var (foe, place) in Foes(Who).Take(MostFoes).Zip(FoePlaces)) Enter(foe.Figure, place + shift, FoeHeading, foe.Wear);
     }
 
-    /// <summary>A camera shows less height where its picture is wide. Whoever is higher than a man keeps his crown.</summary>
+    /// <summary>Fits the span of the camera to the highest figure, and to the shape of the window: a wide one shows less height.</summary>
     protected override void OnLateUpdate()
     {
         const float below = 0.2f, high = 2.16f, crown = 0.42f, builtFor = 16f / 9;

@@ -43,7 +43,9 @@ public sealed class ScoutingWidget : Component, IWidget<object>
         else if (data is UserRowInfoMessage user) Show(user);
     }
 
-    /// <summary>Beside his name, instead of how many there are: nobody should attack half dead without noticing. It grows while he waits.</summary>
+    /// <summary>
+    /// Shows the hero's life where others have their number, and keeps it up to date: an attack with little life should be no accident.
+    /// </summary>
     public void ShowLife(BaseIndicators now)
     {
         (CountText.Object.Active, CountText.Style) = (true, CountText.Style.In(this.Skin().Material("crimson").Light));

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.World;
 
-/// <summary>Complaints about heroes, and whoever takes them on.</summary>
+/// <summary>Complaints about heroes, and the list from which others take them on.</summary>
 public sealed class AssassinationsFeature : IFeature
 {
     public void Boot(Stage stage)

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.World;
 
-/// <summary>All open complaints, and what each is worth. Whoever takes one on chooses it.</summary>
+/// <summary>All open complaints with their rewards. The player selects one to take it on.</summary>
 public sealed class AssassinationsListDialog : BaseModalDialogWithCloseButton<AssassinationListResponseMessage>
 {
     private const float Width = 560, Height = 520, AboutHeight = 40;

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.World;
 
-/// <summary>A complaint about somebody: who it is, what shall hurt, and for how long. Its price is named before it is handed in.</summary>
+/// <summary>A new complaint about a hero: name, what shall hurt, and for how long. The price is shown before it is handed in.</summary>
 public sealed class CreateAssassinationDialog : BaseModalDialogWithCloseButton<object?>
 {
     private const int Injuries = 4, FewestSteps = 1, MostSteps = 12, UsualSteps = 3, HoursInStep = 2;

@@ -73,7 +73,7 @@ public abstract partial class AbstractCharacter
     /// <summary>True as soon as the character can't be struck or helped any more, also before the server has said that it is dead.</summary>
     public bool IsDown => Dead || HasFallen;
 
-    /// <summary>Switches something on or off by its name in the animator: "run" for whoever moves the character by other means.</summary>
+    /// <summary>Sets a switch of the animator, such as "run", for code that moves the character without <see cref="CharacterMover"/>.</summary>
     public void SetAnimationTrigger(string triggerName, bool state) => CharacterAnimator?.Set(triggerName, state);
 
     /// <summary>From the ground to the highest point of its body. A beast's capsule lies, and its head is above that.</summary>

@@ -3,9 +3,8 @@ using Ostrel.Engine.Space;
 namespace Ostrel.Client.World;
 
 /// <summary>
-/// Somebody who stands in the world: a hero or a monster. It has a place from the start; its model comes when
-/// <see cref="CharacterWearEngine"/> has made it, and may be exchanged for another one at any time. Whoever moves the
-/// character moves its place.
+/// A hero or monster in the world. It has a place from the start; its model comes when <see cref="CharacterWearEngine"/> has made it, and may
+/// be exchanged for another one at any time. To move the character, move its place.
 /// </summary>
 public abstract partial class AbstractCharacter
 {

@@ -3,7 +3,10 @@ namespace Ostrel.Client.World;
 /// <summary>A monster, or another figure that never changes its clothes.</summary>
 public sealed class BotCharacter : AbstractCharacter
 {
-    /// <summary>A beast is longer than its cell. So far back it stands, as a share of its length: else its head would be in whoever it bites.</summary>
+    /// <summary>
+    /// How far a beast stands back in its cell, as a share of its length: it is longer than the cell, and its head would be inside its
+    /// opponent.
+    /// </summary>
     private const float Back = 0.1f;
 
     private SceneObject? _leftWeaponGameObject, _rightWeaponGameObject;

@@ -17,7 +17,7 @@ public sealed class CharacterIndicators(AbstractCharacter owner) : BaseIndicator
         }
     }
 
-    /// <summary>Setting it moves nobody.</summary>
+    /// <summary>Only the value: setting it plays no animation.</summary>
     public bool IsDead { get => _dead; set => Change(ref _dead, value); }
 
     /// <summary>Nothing is left that could rise again.</summary>

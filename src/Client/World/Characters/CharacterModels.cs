@@ -75,7 +75,7 @@ public sealed class CharacterModels
             if (part.Weapon is { } weapon && Packages.Find(part.Package) is { } thing) weapon.WeaponGameObjects = Hold(model, thing, body, player, part);
     }
 
-    /// <summary>What he strikes with is a part of his figure.</summary>
+    /// <summary>For figures whose weapons are parts of the model.</summary>
     private static void Arm(PlayerCharacter hero, SceneObject model)
     {
         foreach (var (weapon, part) in new[] { (hero.LeftHandWeapon, "weapon_l"), (hero.RightHandWeapon, "weapon_r") })

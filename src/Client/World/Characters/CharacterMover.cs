@@ -151,7 +151,7 @@ public sealed class CharacterMover : Component, IPressHandler, IClickHandler, IC
         else Owner.position = Vector3.Lerp(_start, target, gone / _distance);
     }
 
-    /// <summary>Steps are heard as long as the character is on its way. Whoever never walks needs no sound.</summary>
+    /// <summary>Plays steps as long as the character is on its way. The sound is made at the first step.</summary>
     private void Sound(bool on)
     {
         if (!on) _steps?.Stop();

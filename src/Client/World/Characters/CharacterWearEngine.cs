@@ -3,8 +3,8 @@ using Ostrel.Engine.Space;
 namespace Ostrel.Client.World;
 
 /// <summary>
-/// Makes the models of characters, and makes them anew when somebody changes clothes. Both happen beside the game: until the
-/// new model is finished the old one stays, and of several wishes for one character the last counts.
+/// Makes the models of characters, and makes them anew after a change of clothes. Both happen beside the game: until the new model is
+/// finished the old one stays, and of several wishes for one character the last counts.
 /// </summary>
 public sealed class CharacterWearEngine
 {
@@ -42,7 +42,7 @@ public sealed class CharacterWearEngine
         Make(character, priority);
     }
 
-    /// <summary>Reads what a character wears, and dresses it. Whoever looks the same can be shown at once afterwards.</summary>
+    /// <summary>Reads and dresses a character in advance. Characters that look the same then appear at once.</summary>
     public IEnumerator<Wait> Prepare(AbstractCharacter character, EPriority priority)
     {
         string[] packages = [character.AssetBundlePath, .. (character as PlayerCharacter)?.BodyParts.Select(part => part.Package) ?? []];
@@ -64,7 +64,7 @@ public sealed class CharacterWearEngine
         character.RemoveCharacterGameObject();
     }
 
-    /// <summary>Forgets everybody and all packages. Models that stand belong to their characters and stay.</summary>
+    /// <summary>Forgets all characters and packages. Models that stand belong to their characters and stay.</summary>
     public void Clear()
     {
         _characters.Clear();

@@ -20,7 +20,7 @@ public sealed class CombatSoundManager
         return _assetbundle?.LoadAsset<SoundClip>($"assets/assetbundlesources/sounds/combat/{name}.mp3");
     }
 
-    /// <summary>Gives back the memory until somebody asks again.</summary>
+    /// <summary>Frees the sounds. They are read again when one is asked for.</summary>
     public void Clear()
     {
         _assetbundle?.Dispose();

@@ -2,7 +2,7 @@ using Ostrel.Engine.Space;
 
 namespace Ostrel.Client.World;
 
-/// <summary>A window of the interface in which heroes and monsters act. They leave with it.</summary>
+/// <summary>A window of the interface in which heroes and monsters act. They are removed with it.</summary>
 public abstract class FigureStage : Component
 {
     /// <summary>
@@ -16,7 +16,7 @@ public abstract class FigureStage : Component
 
     private readonly List<AbstractCharacter> _figures = [];
 
-    /// <summary>Everybody is there.</summary>
+    /// <summary>True when all figures have their models.</summary>
     public bool IsReady => _figures.Count > 0 && _figures.TrueForAll(static one => one.Initialized);
 
     protected IReadOnlyList<AbstractCharacter> Figures => _figures;
@@ -31,7 +31,7 @@ public abstract class FigureStage : Component
     }
 
     /// <param name="place">In metres, from the middle of the window's ground.</param>
-    /// <param name="heading">Degrees by which he looks past the player.</param>
+    /// <param name="heading">Degrees by which the figure looks past the player.</param>
     protected void Enter(AbstractCharacter figure, Vector3 place, float heading, IReadOnlyList<InventorySlotMessage>? wear)
     {
         figure.SetParent(Portrait.Stand, worldPositionStays: false);

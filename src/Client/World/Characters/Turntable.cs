@@ -2,7 +2,7 @@ using Ostrel.Engine.Input;
 
 namespace Ostrel.Client.World;
 
-/// <summary>The player turns whoever stands in this window by dragging.</summary>
+/// <summary>Lets the player turn the figure in this window by dragging.</summary>
 public sealed class Turntable : Component, IDragHandler
 {
     private const float DegreesPerUnit = 0.5f;

@@ -14,7 +14,7 @@ public sealed class Weapon(int inventoryId, int range, EThingSubType thingSubTyp
     public SceneObject[]? WeaponGameObjects { get; set; }
     public SceneObject? DefaultGameObject => WeaponGameObjects?.FirstOrDefault();
 
-    /// <summary>The stance of whoever holds it, as the animator's number "idle".</summary>
+    /// <summary>The stance of a hero with this weapon, as the animator's number "idle".</summary>
     public int GetIdleAnimation() => ThingSubType switch
     {
         EThingSubType.AXE_TWO_HAND or EThingSubType.HAMMER_TWO_HAND or EThingSubType.SWORD_TWO_HAND => 2,

@@ -1,8 +1,8 @@
 namespace Ostrel.Client.World;
 
 /// <summary>
-/// Who stands where at the right edge of a place: from the top the faces of quests, the chest of the day and the party, from the bottom the
-/// way out and Iskra. Each has a place of its own, which nothing else uses, so nothing ever has to step aside.
+/// The order of things at the right edge of a place: from the top the faces of quests, the chest of the day and the party, from the bottom
+/// the way out and Iskra. Each has a place of its own, which nothing else uses, so nothing ever has to step aside.
 /// </summary>
 public static class RightEdge
 {

@@ -57,7 +57,7 @@ public sealed class TopPanelView : Component, IClickHandler, IPointerShaper
         _user.AvatarChangedEvent -= ShowAvatar;
     }
 
-    /// <summary>The crown is for whoever leads others.</summary>
+    /// <summary>Shows the crown if the player leads a party of at least two.</summary>
     private void ShowLeader(int before) => Shown.LeaderMark.Active = _troop.Members is { Count: > 1 } members && members[0].Id == _userData.UserInfo?.UserId;
 
     private void ShowLevel(int level) => Shown.Level.Text = $"{level}";

@@ -8,8 +8,8 @@ public sealed class UserLevelUpGetDialogRequest() : BaseRequest(USER_LEVEL_UP_GE
 public sealed class UserLevelUpDefaultLevelUpRequest(int? mastery) : BaseRequest(USER_LEVEL_UP_DEFAULT_LEVELUP, new SingleIntMessage(mastery ?? 0));
 
 /// <summary>
-/// Shows each new level, one after the other, and lets the player choose a skill. Whoever closes the dialog finds it again behind
-/// a button, in every place, until he has chosen.
+/// Shows each new level, one after the other, and lets the player choose a skill. A closed dialog waits behind a button, in every place,
+/// until a skill is chosen.
 /// </summary>
 public sealed class LevelupController : Controller
 {

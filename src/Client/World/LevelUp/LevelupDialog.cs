@@ -41,7 +41,7 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
         _layout.OptionalSkills.WidgetSelectedEvent += chosen =>
         {
             Describe(dialogParams.SelectableMasteries.Find(mastery => mastery.MasteryId == chosen)!);
-            // Whoever has chosen by keys goes on with the next Return.
+            // After a choice by keys, Return confirms it.
             if (Stage.Optional<PointerSystem>()?.Keys is { Focused: not null } keys) keys.Focus(ConfirmButton.Object);
         };
     }

@@ -1,8 +1,8 @@
 namespace Ostrel.Client.World;
 
 /// <summary>
-/// The present place as all others see it: its canvas, its menu, and somebody to run routines that end with the place.
-/// <c>Stage.Location()</c> finds it from anywhere; between two places there is none.
+/// The present place as all others see it: its canvas, its menu, and a component whose routines end with the place. <c>Stage.Location()</c>
+/// finds it from anywhere; between two places there is none.
 /// </summary>
 public abstract class BaseLocationView : Component
 {
@@ -34,7 +34,7 @@ public static class LocationAccess
     /// <summary>The view of the present place, or null.</summary>
     public static BaseLocationView? Location(this Stage stage) => stage.Optional<BaseLocationView>().OrNull();
 
-    /// <summary>The same, for whoever needs a certain kind of place.</summary>
+    /// <summary>The present place if it is of this kind; else null.</summary>
     public static T? Location<T>(this Stage stage) where T : BaseLocationView
     {
         var view = stage.Location();

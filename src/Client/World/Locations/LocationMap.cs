@@ -17,7 +17,7 @@ public sealed class LocationMap
     public IReadOnlyList<MapPart> MapParts => _mapParts;
     public IReadOnlyList<SceneObjectInfo> SceneObjects => _sceneObjects;
 
-    /// <summary>Those of a travel map by their ids, with gaps where nobody named any; null for other maps.</summary>
+    /// <summary>The places of a travel map by their ids, with null for unused ids; null for other maps.</summary>
     public GlobalMapVertex?[]? Vertices { get; set; }
     /// <summary>By the ids of both ends.</summary>
     public Edge?[,]? Edges { get; set; }

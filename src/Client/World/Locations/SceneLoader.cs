@@ -61,7 +61,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
             pointer.DragThreshold = MathF.Max(LeastDrag, MathF.Truncate(Stage.Service<Engine.Input.IScreen>().Density * CentimetresToDrag / InchToCm));
     }
 
-    /// <summary>Whatever scene comes instead of a place, such as the one that tells of a lost line: nobody is on the way any more.</summary>
+    /// <summary>Ends the loading of a place when another scene comes instead, such as the one that tells of a lost connection.</summary>
     private void OnAnySceneLoaded(string name)
     {
         if (_currentScene is { } expected && Scenes.IsCurrentScene(expected)) return;
@@ -185,7 +185,7 @@ public sealed class SceneLoader : ISceneLoader, IDependent
             Stage.Log.Exception(error, "Loading a place");
             (IsBeingRendered, Connection.DispatchingEnabled) = (false, true);
             Preloader.Close();
-            // Whoever missed a package may have gone there already, and has said more.
+            // For a missing package the error's scene may be on its way already, with a better message.
             if (!Scenes.IsSceneLoadingInProcess) FatalErrorSceneScript.LoadFatalErrorScene(Stage, EFatalErrorType.SceneNotLoaded, null);
         }
     }

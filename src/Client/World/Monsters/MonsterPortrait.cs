@@ -10,7 +10,7 @@ public sealed class MonsterPortrait : Component
     private Portrait _portrait = null!;
     private SceneObject? _model;
 
-    /// <summary>It stands there, or nobody knows what it looks like.</summary>
+    /// <summary>True when the model stands there, or when there is none for this monster.</summary>
     public bool IsReady { get; private set; }
 
     public static MonsterPortrait Build(SceneObject on)

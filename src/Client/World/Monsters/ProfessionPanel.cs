@@ -25,7 +25,7 @@ public sealed class ProfessionPanel : Component
         panel.ProfessionText.Object.Active = loot.Ability != 0;
     }
 
-    /// <summary>Null for what everybody can take.</summary>
+    /// <summary>The profession and level that a thing needs; null if it needs none.</summary>
     public static string? Requirement(ResourceStrings texts, LootData loot) => loot.Ability == 0 ? null :
         $"{texts.GetString("gui.scoutingdialog.requirements")} {texts.GetProfessionName((EAbility)loot.Ability)} {texts.GetProfessionLevel(loot.AbilityLevel)}";
 

@@ -3,7 +3,7 @@ namespace Ostrel.Client.World;
 /// <summary>Iskra and what she says. It is no dialog that one has to close, so the list of dialogs doesn't know it, nor do keys while she only says a sentence.</summary>
 public abstract class HelperBase : BaseModalDialog<HelperData>
 {
-    /// <summary>The face of whoever meets newcomers.</summary>
+    /// <summary>The face of Iskra, who leads newcomers.</summary>
     private const string Iskra = "npc_507";
 
     public Label Text { get; set; } = null!;

@@ -26,14 +26,14 @@ public sealed class HelperSmall : HelperBase
         room.Add<LayoutItem>().PreferredHeight = FigureHeight;
         helper.HelperFigure = room.Build("HelperFigureImage", Speaker.Build);
         (helper.HelperFigure.Share, helper.HelperFigure.Units, helper.HelperFigure.Heading) = (0.36f, FigureHeight, -16);
-        helper.HelperFigure.Rect().LowerLeft(0, -1, FigureWidth, FigureHeight); // she looks over the edge of her words
+        helper.HelperFigure.Rect().LowerLeft(0, -1, FigureWidth, FigureHeight); // one unit lower, so that the edge of the words covers the cut
         var words = stand.Surface("card", "Papyrus");
         words.Add<Column>().Padding = new(22, 15, 22, 18);
         helper.Text = words.WriteLong("", skin.Paper.At(17));
         return helper;
     }
 
-    /// <summary>New words come in anew, so that nobody overlooks them.</summary>
+    /// <summary>New words slide in again, so that they are noticed.</summary>
     protected override void InitializeDialog(HelperData data)
     {
         base.InitializeDialog(data);

@@ -3,15 +3,15 @@ using Ostrel.Engine.Space;
 namespace Ostrel.Client.World;
 
 /// <summary>
-/// Somebody alive beside his words: he greets, looks at the player, and moves his lips for about as long as one reads. Until his
-/// figure has come, or when nobody has modelled him, there is his picture.
+/// A person who speaks, as a living figure beside the words: greets, looks at the player, and moves the lips for about as long as one reads.
+/// Until the figure is loaded, or if there is none, a picture stands there.
 /// </summary>
 public sealed class Speaker : Component
 {
     private const float SecondsForLetter = 0.045f, ShortestTalk = 1.5f, LongestTalk = 8, OfOwnSize = 0.6f, Man = 1.78f, AboveHat = 0.04f, Picture = 200,
         SecondsUnnoticed = 0.5f, SecondsUnseen = 0.05f, SecondsToEnter = 0.3f, Step = 36;
 
-    /// <summary>From the side of his words.</summary>
+    /// <summary>The light comes from the side of the words.</summary>
     private static readonly FigureLight Light = FigureStage.Light with { Way = Vector3.Normalize(new(0.6f, 0.6f, 0.8f)) };
 
     private Portrait _portrait = null!;
@@ -22,16 +22,16 @@ public sealed class Speaker : Component
 
     public Picture FaceImage { get; private set; } = null!;
 
-    /// <summary>He has come, or never will.</summary>
+    /// <summary>True when the figure is loaded, or when there is none.</summary>
     public bool IsHere { get; private set; }
 
     /// <summary>The share of a man's height that is seen in <see cref="Units"/>, from the top.</summary>
     public float Share { get; set; } = 0.7f;
 
-    /// <summary>How many canvas units that takes. What the window is higher shows the air above him.</summary>
+    /// <summary>The canvas units that <see cref="Share"/> takes. A higher window shows air above the figure.</summary>
     public float Units { get; set; } = 670;
 
-    /// <summary>Degrees by which he turns to the right.</summary>
+    /// <summary>Degrees by which the figure turns to the right.</summary>
     public float Heading
     {
         get => _heading;
@@ -57,7 +57,7 @@ public sealed class Speaker : Component
         return speaker;
     }
 
-    /// <param name="face">As the server names it: "npc_502". An unknown one leaves nobody.</param>
+    /// <param name="face">As the server names it: "npc_502". An unknown one shows nothing.</param>
     public void Show(string? face)
     {
         if (face == _face) return;
@@ -98,7 +98,7 @@ public sealed class Speaker : Component
         FaceImage.Object.Active = false;
         _figure = FigureBuilder.Build(Stage, data, _portrait.Stand, fine: true);
         _figure.Transform.LocalDegrees = new(0, Heading, 0);
-        if (_figure.FindInTree("weapon_l") is null) _figure.Get<Animator>()?.Set("greet", true); // he waves his left hand, before his face
+        if (_figure.FindInTree("weapon_l") is null) _figure.Get<Animator>()?.Set("greet", true); // the left hand waves before the face, so only an empty one does
         // A gnome stays smaller than a troll, but both are near enough to be looked in the face.
         (_top, _seen) = (TopOf(data) + AboveHat, Share * (data.Capsule.Height * OfOwnSize + Man * (1 - OfOwnSize)));
         ComeIn(_portrait.Object);
@@ -116,7 +116,7 @@ public sealed class Speaker : Component
         window.MoveTo(Vector2.Zero, SecondsToEnter).After(SecondsUnseen);
     }
 
-    /// <summary>With his hat, but without what he holds.</summary>
+    /// <summary>The height of the figure with its hat, but without what it holds.</summary>
     private static float TopOf(FigureData data) =>
         data.For(data.Name, fine: false).Where(static part => part.Mesh.Bones.Length != 1)
             .SelectMany(static part => part.Mesh.Vertices).Max(static vertex => vertex.Position.Y);

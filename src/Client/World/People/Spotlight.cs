@@ -1,8 +1,8 @@
 namespace Ostrel.Client.World;
 
 /// <summary>
-/// Darkens everything but one thing, so that the eye finds it. After some seconds the light comes back by itself: whoever has seen
-/// it needs no more. It never keeps the pointer from anything.
+/// Darkens everything but one thing, so that the eye finds it. After some seconds the light comes back by itself. It never keeps the pointer
+/// from anything.
 /// </summary>
 public sealed class Spotlight : Graphic
 {

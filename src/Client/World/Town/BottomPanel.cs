@@ -4,7 +4,7 @@ public enum EBottomPanelButtonType { General = 1, Return }
 
 public interface IBottomPanel
 {
-    /// <summary>Adds a person or feature of the place, or the way out of it, which stands by itself so that nobody leaves by mistake.</summary>
+    /// <summary>Adds a person or feature of the place, or the way out of it, which stands apart so that it isn't clicked by mistake.</summary>
     Button AddButton(EBottomPanelButtonType type, Sprite? picture, string? caption, EObjectType objectType, int? hintId);
 }
 

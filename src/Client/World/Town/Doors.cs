@@ -2,8 +2,8 @@ namespace Ostrel.Client.World;
 
 /// <summary>
 /// Where the buildings, people and buttons of a place lead. A feature attaches itself while it registers:
-/// <code>container.Resolve&lt;Doors&gt;().Lead&lt;ShopController&gt;(EObjectType.Shop, shop => shop.Open());</code>
-/// A door to which nobody leads is closed, and says so.
+/// <code>container.Resolve&lt;Doors&gt;().Lead&lt;ShopController&gt;(EObjectType.Shop, shop => shop.Open());</code> A door without a feature
+/// is closed, and says so.
 /// </summary>
 public sealed class Doors : INotes
 {

@@ -68,7 +68,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
             }
             catch (Exception error)
             {
-                // One broken feature keeps nobody out of the town.
+                // One broken feature doesn't close the others.
                 Stage.Log.Exception(error, $"Opening {info.ObjectType}");
             }
         }
@@ -83,7 +83,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
                 return action => sign.Clicked += action;
             case EInteractionType.Collider when Stage.Find(info.SceneObjectName ?? "") is { } thing:
                 _signs?.Add(thing, info.Text is null ? null : Texts.GetString(info.Text));
-                // Whoever leaves through a gate clicks on its opening.
+                // A click into the opening of a gate counts, too.
                 if (info.ObjectType == EObjectType.LeaveTown && thing.Get<MeshCollider>() is { } gate) gate.IsRoomy = true;
                 return action => thing.Need<ColliderNotifyObject>().NotifyEvent += action;
             case EInteractionType.BottomPanelButton or EInteractionType.BottomPanelReturnButton when _bottomPanel is not null:
@@ -123,7 +123,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
             Stage.Find<Townsfolk>()?.Show(name, message.Type == 1);
     }
 
-    /// <summary>Everybody is asked for once.</summary>
+    /// <summary>Asks for a person's name and face, once.</summary>
     private void RequestNpcDetail(int npcId)
     {
         if (UserData.GetNpcInfo(npcId) is not null) return;
@@ -131,7 +131,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
         Send(new GetNpcDetailRequest(npcId));
     }
 
-    /// <summary>The player sees the place. Who was to speak first after a journey does so now, if he is here.</summary>
+    /// <summary>The place has appeared. Opens the talk that was set before the journey, if its speaker is here.</summary>
     private void GreetWhoWaits()
     {
         if (UserData.NpcIdForOpenOnLocationLoad is not { } npcId || !_sceneObjectInfos.Any(info => info.ObjectType == EObjectType.Npc && info.Id == npcId)) return;
@@ -140,7 +140,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
     }
 
     /// <summary>A cart takes the hero to where his task goes on.</summary>
-    /// <param name="greets">Who speaks as soon as the place stands; whoever goes for free has to greet himself.</param>
+    /// <param name="greets">The id of the person whose talk opens on arrival; null for none.</param>
     public void Travel(int mapId, bool isPaid, int? greets = null)
     {
         UserData.NpcIdForOpenOnLocationLoad = greets;

@@ -7,10 +7,10 @@ public sealed class ChangeMapRequest(int mapId, bool isPaid = false) : BaseReque
 /// <summary>Leaves for the travel map behind an exit.</summary>
 public sealed class LeaveTownRequest(int exitId) : BaseRequest(LEAVE_TOWN_REQUEST, new SingleIntMessage(exitId));
 
-/// <summary>Asks who somebody is.</summary>
+/// <summary>Asks for a person's name and face.</summary>
 public sealed class GetNpcDetailRequest(int npcId) : BaseRequest(GET_NPC_FOR_DIALOG_INFO_REQUEST, new SingleIntMessage(npcId));
 
-/// <summary>Speaks to somebody, or answers.</summary>
+/// <summary>Speaks to a person, or answers.</summary>
 /// <param name="fid">The answer that was chosen; 0 begins the conversation.</param>
 public sealed class QuestDialogRequest(int npcId, int fid = 0, EForwardType forwardType = EForwardType.FORWARD_DIALOG, int questId = 0)
     : BaseRequest(QUEST_DIALOG_REQUEST, new QuestDialogRequestMessage(npcId, fid, (int)forwardType, questId));

@@ -2,15 +2,15 @@ using Ostrel.Engine.Space;
 
 namespace Ostrel.Client.World;
 
-/// <summary>The people who stand in a place. They come after it, each to the spot that the place keeps for him. Whom the map doesn't name is elsewhere.</summary>
+/// <summary>The people who stand in a place. Their models are loaded after it, each for the spot that bears the person's name.</summary>
 public sealed class Townsfolk : Component
 {
     private readonly Dictionary<string, SceneObject> _spots = [];
 
-    /// <summary>Spots that are kept for nobody: whoever waits here stands on them.</summary>
+    /// <summary>Spots without a name, for players and local heroes who are here.</summary>
     public List<SceneObject> FreeSpots { get; } = [];
 
-    /// <summary>Everybody is there, but for those whom nobody could find.</summary>
+    /// <summary>True when all models that exist are loaded.</summary>
     public bool IsReady { get; private set; }
 
     public static Townsfolk Build(SceneObject place, IReadOnlyList<Stand> stands)
@@ -26,7 +26,7 @@ public sealed class Townsfolk : Component
         return folk;
     }
 
-    /// <param name="isHere">Whether he can be seen, and clicked.</param>
+    /// <param name="isHere">Whether the person can be seen, and clicked.</param>
     public void Show(string name, bool isHere)
     {
         if (_spots.TryGetValue(name, out var spot)) spot.Active = isHere;

@@ -21,6 +21,6 @@ public sealed class ContextActionRequest(int id, EThingActionButton button, EThi
     };
 }
 
-/// <summary>Who of the clan is here and could be given something.</summary>
+/// <summary>Asks for the members of the player's clan in this place, to whom a thing could be given.</summary>
 public sealed class Tarvo3dGetSameClanOnLocationListRequest()
     : BaseRequest<ListIntStringMessage>(TARVO3D_GET_SOME_CLAN_ON_LOCATION_LIST_REQUEST, TARVO3D_GET_SOME_CLAN_ON_LOCATION_LIST_RESPONSE);

@@ -8,7 +8,7 @@ public static class SkillWords
         questions.Ask(new DynamicHintRequest(EHintType.SKILL, skill, level), answer => say(stage.Resolve<DynamicHintHelper>()
             .PrepareActionDescription(stage.Text($"abilities.ability{skill}.description"), answer.ActionEffectMessage)));
 
-    /// <summary>The same for a skill that grows: "Your blows hurt 6% more. It was 3%." Nobody should think that he gets the one and keeps the other.</summary>
+    /// <summary>The same for a skill that grows, with the number that the new one replaces: "Your blows hurt 6% more. It was 3%."</summary>
     public static void DescribeGrowth(this Stage stage, QuestionQueue questions, int skill, int level, Action<string> say)
     {
         if (level < 2) stage.DescribeSkill(questions, skill, level, say);

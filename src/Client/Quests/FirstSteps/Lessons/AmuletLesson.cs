@@ -24,7 +24,7 @@ public sealed class TutorialState10(Stage stage) : TutorialStateBase(stage)
     {
         if (UserMenuPanelContentWindow.Instance is null)
             return IsCovered || UserData.InCombat ? null : new(EHelperArrowType.Inventory, "tutorial_state_10_1");
-        if (Stage.Find<ThingHintDialog>() is not null) return new(EHelperArrowType.PutOnThingButton); // she has said it already
+        if (Stage.Find<ThingHintDialog>() is not null) return new(EHelperArrowType.PutOnThingButton); // without words: Iskra has explained it already
         if (_equipment is null || Stage.GetInventoryGrid()?.DataProvider != _equipment) return new(null, "tutorial_state_10_2");
         if (!_equipment.Content.Exists(TutorialInterface.IsNecklace)) FireOncompleteEvent();
         return new(EHelperArrowType.Amulet, "tutorial_state_10_2");

@@ -2,7 +2,9 @@ using Ostrel.Client.Travel;
 
 namespace Ostrel.Client.Quests;
 
-/// <summary>Leads down into the cellars, to the sentry who has taken the tongs. It ends with the fight against him: the next lesson leads back.</summary>
+/// <summary>
+/// Leads down into the cellars, to the sentry who has taken the tongs. It ends with the fight against the sentry: the next lesson leads back.
+/// </summary>
 public sealed class TutorialState13(Stage stage) : TutorialStateBase(stage)
 {
     private bool _hasBeenBelow;

@@ -3,13 +3,13 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Quests;
 
 /// <summary>
-/// Leads to somebody who has a quest, or waits with one: through the town, into his house, to his button, and to the answer that matters.
-/// It ends with the talk, unless that answer was not given. This one fetches the kettle at the smithy.
+/// Leads to a person with a quest: through the town, into the house, to the person's button, and to the answer that matters. It ends with the
+/// talk, unless that answer was not given. This one fetches the kettle at the smithy.
 /// </summary>
 /// <param name="hello">What is said on the way to the smithy.</param>
 public class TutorialState7(Stage stage, string? hello = null) : TutorialStateBase(stage)
 {
-    /// <summary>What was said last in the house; null until somebody has spoken there.</summary>
+    /// <summary>The last phrase heard in the house; null before the first one.</summary>
     private QuestDialogResponseMessage? _heard;
 
     protected virtual int House => TutorialManager.BlackSmithLocationId;

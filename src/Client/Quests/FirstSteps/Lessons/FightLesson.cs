@@ -3,7 +3,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Quests;
 
-/// <summary>A lesson within a fight. Nobody is hurried while he reads, and only what the lesson speaks of can be done.</summary>
+/// <summary>A lesson within a fight. It stops the clock of the phase, and locks everything but what the lesson speaks of.</summary>
 public abstract class FightLesson(Stage stage) : TutorialStateBase(stage)
 {
     public override bool IsPersistent => false;

@@ -20,7 +20,7 @@ public static class FirstFight
 
     public static bool HasArrived(this CombatData fight, GeneralUserInfo hero) => TargetCellHex(hero).Equals(fight.MyCharacter?.HexGridPosition);
 
-    /// <summary>Whether a blow would land: nobody has to do what he is told.</summary>
+    /// <summary>True if a blow would reach the thief, also from another cell than the one that the lesson names.</summary>
     public static bool ReachesThief(this CombatData fight) => fight.MyCharacter is { HexGridPosition: { } own } hero
         && HexUtils.range(own, TargetFighterHex) <= hero.StrikeRange;
 

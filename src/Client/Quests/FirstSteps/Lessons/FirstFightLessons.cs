@@ -23,7 +23,7 @@ public sealed class TutorialState1(Stage stage) : FightLesson(stage)
     }
 }
 
-/// <summary>The first blow: the wolf is chosen, then struck. Whoever still stands too far away goes to him first.</summary>
+/// <summary>The first blow: the player chooses the wolf, then strikes. Out of reach, the lesson leads to the wolf first.</summary>
 public class TutorialState2(Stage stage) : FightLesson(stage)
 {
     private bool _isAsked;

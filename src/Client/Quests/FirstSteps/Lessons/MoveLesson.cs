@@ -32,7 +32,7 @@ public sealed class TutorialState14(Stage stage) : TutorialStateBase(stage)
         if (!UserData.InCombat) return LookForSergeant();
         if (UserData.MapId != TutorialManager.BoneEnemyCombatLocation || Stage.Fight() is not { RoundType: RoundType.COMBAT_ROUND } fight) return null;
         if (Stage.FightView() is not { } view || !CheckSceletWarriorIsNear(fight)) return null;
-        if (view.ConfirmActionDialog.Object.ActiveInTree) return Stage.IsBreakDodgeAsked() ? new(EHelperArrowType.ConfirmDialogButtonConfirm) : null; // whoever tries something else decides himself
+        if (view.ConfirmActionDialog.Object.ActiveInTree) return Stage.IsBreakDodgeAsked() ? new(EHelperArrowType.ConfirmDialogButtonConfirm) : null; // no advice for another action that the player has chosen
         return view.CombatCommandPanel.DodgesButton.Activated ? new(EHelperArrowType.BreakDodge, "tutorial_state_14_2") : new(EHelperArrowType.DodgesButton, "tutorial_state_14_1");
     }
 

@@ -2,14 +2,14 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Quests;
 
-/// <summary>Asks for the first fight. Whoever has fought it is led to the town.</summary>
+/// <summary>Asks for the first fight. A player who has fought it is led to the town instead.</summary>
 public sealed class FirstCombatRequest() : BaseRequest(FIRST_COMBAT_REQUEST);
 
 /// <summary>The player knows all this, or wants to find out by himself.</summary>
 public sealed class Tarvo3DUserDisableTutorialRequest() : BaseRequest(TARVO3D_USER_DISABLE_TUTORIAL_REQUEST);
 
 /// <summary>Iskra greets the newcomer: there is a wolf at the Fair. He may also skip all lessons.</summary>
-/// <param name="skipped">He has, and is sure of it.</param>
+/// <param name="skipped">Called when the player has chosen to skip all lessons, and has confirmed it.</param>
 public sealed class TutorialState0(Stage stage, Action skipped) : TutorialStateBase(stage)
 {
     public override bool IsPersistent => false;

@@ -20,7 +20,7 @@ public sealed partial class ClanListController : Controller
 
     private bool IsLeader => _clanRights.IsLeader;
 
-    /// <summary>Who may do what in the player's clan, as far as it is known.</summary>
+    /// <summary>Posts and members of the player's clan, as far as they are known; null without a clan.</summary>
     private ClanOffices? Offices =>
         _clanRights.ClanId is { } id && _view.OrNull()?.FindClan(id)?.Data is { } own ? new(own, _clanPosts.Content, _ownMembers?.ClanId == id ? _ownMembers.Members : []) : null;
 
@@ -31,7 +31,7 @@ public sealed partial class ClanListController : Controller
         On<BooleanStringMessage>(CLAN_RESPONCE, answer =>
         {
             if (answer.Success) return;
-            Stage.Dialogs().ShowMessageBox(Title, null, null, answer.Message ?? ""); // nothing has failed: a clan may want to invite him first
+            Stage.Dialogs().ShowMessageBox(Title, null, null, answer.Message ?? ""); // shown as a message, not as an error: "The clan wants to invite you first" comes this way, too
             AskForMembers();
         });
         On<BooleanStringMessage>(CREATE_CLAN_RESPONCE, answer =>

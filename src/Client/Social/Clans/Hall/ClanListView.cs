@@ -122,7 +122,7 @@ public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
         PoliticsButton.Clicked += () => Tell(ClanRelationsClickEvent);
     }
 
-    /// <summary>Until the server has told where the player belongs, nobody is promised a button.</summary>
+    /// <summary>Hides the buttons that depend on the player's clan, until the server has named it.</summary>
     private void HideStanding()
     {
         Standing.Show(null);

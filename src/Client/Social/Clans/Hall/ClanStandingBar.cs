@@ -44,8 +44,8 @@ public sealed class ClanStandingBar : Component
         return bar;
     }
 
-    /// <param name="own">Null while the player belongs to nobody.</param>
-    /// <param name="post">What his clan calls him, as soon as that is known.</param>
+    /// <param name="own">The player's clan; null without one.</param>
+    /// <param name="post">The player's post in it; null until it is known.</param>
     public void Show(ClanMessage? own, string? post = null)
     {
         _label.Text = string.IsNullOrEmpty(post) ? this.Text("clans.own") : this.Text("clans.own.post", Markup.Escape(post));

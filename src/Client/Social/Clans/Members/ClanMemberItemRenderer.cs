@@ -66,7 +66,7 @@ public sealed class ClanMemberItemRenderer : Component, ISelectableWidget<ClanMe
 
     public void Initialize(ClanMember data) => Data = data;
 
-    /// <param name="rights">Null when nobody knows.</param>
+    /// <param name="rights">Null when they are not known.</param>
     public void ShowOffice(bool isLeader, IReadOnlyList<int>? rights)
     {
         _crown.Object.Active = isLeader;

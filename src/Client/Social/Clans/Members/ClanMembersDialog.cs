@@ -76,7 +76,7 @@ public sealed class ClanMembersDialog : ClanDialog<ClanMembersResponseMessage>
         void Allow(GuardedButton button, int right) => button.Show(rights!.IsLeader || rights.Rights.Contains(right), _offices?.WhoMay(right));
     }
 
-    /// <summary>The member has changed, and moves to the end. He stays chosen, or the next button would mean somebody else.</summary>
+    /// <summary>Shows a member's new data, at the end of the list, and keeps this member selected.</summary>
     public void Refresh(ClanMember member)
     {
         Grid.RemoveWidgetById(member.UserId);

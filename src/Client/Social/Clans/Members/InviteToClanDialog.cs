@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Social;
 
-/// <summary>A letter to somebody who would fit in. His name appears in it while it is written above.</summary>
+/// <summary>Invites a player into the clan. The letter shows the name while it is typed above.</summary>
 public sealed class InviteToClanDialog : ClanDialog<object?>
 {
     public const string Guest = "clan guest";

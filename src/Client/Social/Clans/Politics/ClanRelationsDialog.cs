@@ -41,11 +41,11 @@ public sealed class ClanRelationsDialog : ClanDialog<ListWrapper<ClanRelation>>
         return dialog;
     }
 
-    /// <summary>Whose relations these are.</summary>
+    /// <summary>Shows the emblem of the clan whose relations are listed.</summary>
     public void ShowClan(ClanMessage clan) => _emblem.ShowClan(clan.Icon, clan.IconCode);
 
     /// <param name="enable">Whether the player speaks for this clan.</param>
-    /// <param name="who">Otherwise, whoever does; null for other clans, where that is none of his business.</param>
+    /// <param name="who">The names of the members who do, if the player doesn't; null for other clans.</param>
     public void EnableButtons(bool enable, string? who = null)
     {
         ButtonsContainer.Active = enable && Grid.SelectedItem is not null;

@@ -29,7 +29,7 @@ public sealed class ClanTreasuryPanelContentWindow : BasePanelContentWindow
         return window;
     }
 
-    /// <summary>Whose treasury it is, and who gives out what lies there.</summary>
+    /// <summary>Shows the clan's emblem, and the members who may give things out.</summary>
     public void ShowClan(ClanOffices offices)
     {
         _banner.Object.Active = true;

@@ -3,7 +3,7 @@ namespace Ostrel.Client.Things;
 /// <summary>The hero's professions, as the server has told of them last.</summary>
 public sealed class UserMenuProfessionsModel(Stage stage)
 {
-    /// <summary>They grow by parts of a point, all others by whole things.</summary>
+    /// <summary>Professions that grow by parts of a point; the others grow by whole points.</summary>
     private static readonly EAbility[] GrowByParts =
         [EAbility.Demonology, EAbility.Inquisition, EAbility.Hunter, EAbility.Alchemy, EAbility.Tanning, EAbility.Blacksmith];
 

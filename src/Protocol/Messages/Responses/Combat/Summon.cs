@@ -1,6 +1,6 @@
 namespace Transport.Messages.Responses.Combat.Summon;
 
-/// <summary>Who can be called into the fight for money. Some fights take a horn for each call.</summary>
+/// <summary>Fighters who can be called into the fight for money. Some fights take a horn for each call.</summary>
 [ProtoContract]
 public sealed class MercenaryListResponceMessage
 {

@@ -50,7 +50,7 @@ public sealed class Building
     [ProtoMember(22, IsRequired = true)] public bool HasBonus { get; set; }
 }
 
-/// <summary>Who got how much of a mine.</summary>
+/// <summary>What each player has got from a mine.</summary>
 [ProtoContract]
 public sealed class ResourceDistributionResponseMessage
 {

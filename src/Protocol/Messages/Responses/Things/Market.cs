@@ -12,7 +12,7 @@ public sealed class MarketPriceRestrictionMessage
     [ProtoMember(4)] public UserCashMessage? MaxPrice { get; set; }
 }
 
-/// <summary>Who offers a thing on the market.</summary>
+/// <summary>The offers of one thing on the market, with their sellers.</summary>
 [ProtoContract]
 public sealed class ProposalsResponceResponseMessage
 {
