@@ -12,7 +12,7 @@ internal sealed unsafe class EventReader(SDL_Window* window)
     /// <summary>False while another window has the keyboard.</summary>
     public bool HasFocus { get; private set; } = true;
 
-    /// <summary>Nobody can see the window.</summary>
+    /// <summary>True while the window is minimised or covered.</summary>
     public bool IsHidden { get; private set; }
 
     /// <summary>The system lost what the window showed, since this was last set to false.</summary>

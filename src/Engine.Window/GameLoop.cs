@@ -8,8 +8,8 @@ using Ostrel.Engine.Window.Space;
 namespace Ostrel.Engine.Window;
 
 /// <summary>
-/// Turns a stage in a window: opens it, offers it to the stage (<see cref="IScreen"/>, <see cref="ISurface"/>,
-/// <see cref="ISpace"/>, <see cref="ISound"/>), and turns it frame by frame until somebody closes it.
+/// Runs a stage in a window: opens it, offers it to the stage (<see cref="IScreen"/>, <see cref="ISurface"/>, <see cref="ISpace"/>, <see
+/// cref="ISound"/>), and turns the stage frame by frame until the window is closed.
 /// </summary>
 public sealed class GameLoop : IDisposable
 {
@@ -50,7 +50,7 @@ public sealed class GameLoop : IDisposable
     /// <summary>While the player looks at another window.</summary>
     public int FramesInBackground { get => _pacer.FramesInBackground; set => _pacer.FramesInBackground = value; }
 
-    /// <summary>Returns when the window was closed, the terminal asked the program to end, or somebody called <see cref="Leave"/>.</summary>
+    /// <summary>Returns when the window was closed, the terminal asked the program to end, or <see cref="Leave"/> was called.</summary>
     public void Run()
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);

@@ -82,7 +82,7 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
         }
     }
 
-    /// <summary>Somebody asked the game to end.</summary>
+    /// <summary>True once the game was asked to end.</summary>
     public bool IsClosing { get; private set; }
 
     /// <summary>False while another window has the keyboard.</summary>

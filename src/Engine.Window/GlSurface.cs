@@ -30,7 +30,7 @@ public sealed class GlSurface : ISurface, IDisposable
     /// <summary>Nothing was drawn into the last frame.</summary>
     public bool IsBlank { get; private set; } = true;
 
-    /// <summary>Nobody can see the window: what is drawn into it now would be lost.</summary>
+    /// <summary>True while the window can't be seen: what is drawn into it now would be lost.</summary>
     public bool IsHidden => _window.IsHidden;
 
     public int AddPage(int width, int height) => Add(new FrameBuffer(_gl, width, height));
@@ -64,8 +64,8 @@ public sealed class GlSurface : ISurface, IDisposable
     }
 
     /// <summary>
-    /// Makes way for somebody who draws with OpenGL itself, into the window or the page of <see cref="DrawInto"/>: what
-    /// was collected lies below, what follows above. The answer is in use, and the switches may be left in any state.
+    /// Makes way for code that uses OpenGL itself, in the window or the page of <see cref="DrawInto"/>: what was collected lies below, what
+    /// follows above. The returned buffer is in use, and the switches may be left in any state.
     /// </summary>
     public FrameBuffer Interrupt()
     {
@@ -103,8 +103,8 @@ public sealed class GlSurface : ISurface, IDisposable
     }
 
     /// <summary>
-    /// Shows what was drawn since <see cref="Begin"/>. False when the window shows just that already. Where nothing was drawn, the
-    /// last picture stays: between two scenes nobody has to look into the dark.
+    /// Shows what was drawn since <see cref="Begin"/>. False when the window shows just that already. Where nothing was drawn, as between two
+    /// scenes, the last picture stays.
     /// </summary>
     public bool End()
     {

@@ -11,8 +11,8 @@ internal static partial class LargeBlocks
     private const int LeastOfItsOwn = -3, MostInReserve = -1, Megabyte = 1 << 20;
 
     /// <summary>
-    /// From now on each goes back to the system as soon as it is free. Small things keep some room in reserve: the driver takes and
-    /// frees a few megabytes for each frame, and whoever fetches them anew from the system each time stumbles.
+    /// Returns large blocks to the system as soon as they are free. Small ones keep some room in reserve: the driver takes and frees a few
+    /// megabytes for each frame, which would make frames late if they came from the system each time.
     /// </summary>
     public static void GiveBack()
     {

@@ -11,7 +11,7 @@ public static class AllParts
         return world.AddRules();
     }
 
-    /// <summary>The same for whoever has a session already.</summary>
+    /// <summary>The same without the start of a session, for players who have one already.</summary>
     public static IWebPart AddRules(this World world)
     {
         var signIn = world.AddEntry();

@@ -3,8 +3,8 @@ using Ostrel.Engine.Sound;
 namespace Ostrel.Engine.Window.Sound;
 
 /// <summary>
-/// Plays any number of sounds at once, on a thread of its own: music goes on while the game loads, and a slow sound
-/// system keeps nobody waiting. The thread sleeps while all is silent.
+/// Plays any number of sounds at once, on a thread of its own, so that music goes on while the game loads, and the game doesn't wait for a
+/// slow sound system. The thread sleeps while all is silent.
 /// </summary>
 public sealed class Mixer(Log log) : ISound, IDisposable
 {

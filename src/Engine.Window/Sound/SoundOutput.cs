@@ -1,6 +1,6 @@
 namespace Ostrel.Engine.Window.Sound;
 
-/// <summary>The sound device. Without one it takes sound at the same speed, and nobody hears it.</summary>
+/// <summary>The sound device. Without one it takes sound at the same speed, and plays nothing.</summary>
 internal sealed unsafe class SoundOutput : IDisposable
 {
     private const int Ahead = Mixer.Rate / 20 * 2 * sizeof(float); // bytes that wait to be heard: a twentieth of a second

@@ -40,7 +40,7 @@ internal sealed class Backdrop(Tools tools) : IDisposable
     private Still StillFor(View view, Vector2 size)
     {
         if (_still?.Size == size) return _still;
-        // Only the first still is waited for: whoever changes the window's size sees the place all the while.
+        // Only the first still is waited for. After a change of the window's size the place is drawn directly until the new one is ready.
         (_seen, _movedAt) = (view.Lens.Matrix, _still is null ? float.MinValue : view.Time);
         Dispose();
         _fresh = null;

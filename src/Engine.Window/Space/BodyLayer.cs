@@ -38,7 +38,7 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
             }
             Lay(onto, picture);
         }
-        onto.Use(); // for whoever draws next
+        onto.Use(); // the next drawer expects it in use
     }
 
     /// <summary>Another point of view: nothing that was drawn fits any more.</summary>

@@ -29,7 +29,7 @@ internal sealed class Rim : IDisposable
         Pass.Flat(_tools.Gl);
         _tools.UseFlat("lay", ["picture"], _rim.Colour);
         _tools.FillPart(_part);
-        onto.Use(); // for whoever draws next
+        onto.Use(); // the next drawer expects it in use
     }
 
     private void Draw(Scenery place, in Lens lens, string name)

@@ -50,7 +50,7 @@ internal sealed class Scenery(Tools tools, PlaceDrawer place) : IDisposable
                 yield return 0;
             }
             texture.MakeSmallerCopies();
-            // Reading one of the copies instead of blending two saves a twentieth of all frames, and nobody sees it.
+            // Reading one of the copies instead of blending two saves a twentieth of all frames, without a visible difference.
             _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapNearest);
             yield return 0;
         }

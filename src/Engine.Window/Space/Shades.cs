@@ -4,8 +4,7 @@ using Ostrel.Engine.Window.Drawing;
 namespace Ostrel.Engine.Window.Space;
 
 /// <summary>
-/// Shadows that near bodies throw on a still. They are soft, so half the size is enough, and they are worked out only when
-/// somebody has moved.
+/// Shadows that near bodies throw on a still. They are soft, so half the size is enough, and they are worked out only when a body has moved.
 /// </summary>
 internal sealed class Shades(Tools tools, FrameBuffer still) : IDisposable
 {

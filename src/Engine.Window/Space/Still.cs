@@ -49,8 +49,8 @@ internal sealed class Still : IDisposable
     }
 
     /// <summary>
-    /// Nobody looks at it for now. Only what every place needs is kept: figures before the camera of a room take more memory than the
-    /// whole town.
+    /// Frees what can be drawn again while the place isn't shown. Only what every place needs is kept: figures before the camera of a room
+    /// take more memory than the whole town.
     /// </summary>
     public void Rest()
     {

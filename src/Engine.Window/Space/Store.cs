@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Ostrel.Engine.Window.Space;
 
 /// <summary>
-/// Things on the graphics card, found by the data they were made from. One that nobody draws for a while is thrown away;
-/// it comes back by itself when it is drawn again.
+/// Things on the graphics card, found by the data they were made from. One that wasn't drawn for a while is thrown away; it comes back by
+/// itself when it is drawn again.
 /// </summary>
 internal sealed class Store<TData, T>(Func<TData, T> make) : IDisposable where TData : class where T : IDisposable
 {

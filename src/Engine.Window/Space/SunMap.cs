@@ -6,10 +6,10 @@ namespace Ostrel.Engine.Window.Space;
 /// <summary>What the sun sees of the bodies that are near enough to throw a shadow.</summary>
 internal sealed class SunMap(Tools tools) : IDisposable
 {
-    /// <summary>Whoever is looked in the face needs finer shadows than a whole fight.</summary>
+    /// <summary>The picture's side in pixels: fine when a body is near, coarse for a whole fight.</summary>
     private const int Fine = 2048, Coarse = 1024;
 
-    /// <summary>From afar nobody sees that a shadow is so many frames late.</summary>
+    /// <summary>Frames by which shadows may be late when no body is near: from afar it can't be seen.</summary>
     private const int Patience = 3;
 
     private readonly List<Body> _bodies = [];
@@ -54,7 +54,7 @@ internal sealed class SunMap(Tools tools) : IDisposable
 
     public List<Body> Bodies => _bodies;
 
-    /// <summary>The next look finds everybody anew.</summary>
+    /// <summary>Makes the next <see cref="Draw"/> find all bodies anew.</summary>
     public void Forget() => _bodies.Clear();
 
     /// <summary>Marks where on the picture the shadow of a body can fall: from the body itself to its tip.</summary>

@@ -83,7 +83,7 @@ internal sealed class Tools(GL gl, bool isPatient) : IDisposable
         (_spare, _spareSince) = (still, Stopwatch.GetTimestamp());
     }
 
-    /// <summary>Once a frame: throws away what nobody has drawn for a while.</summary>
+    /// <summary>Once a frame: throws away what wasn't drawn for a while.</summary>
     public void Tidy()
     {
         Meshes.Tidy();

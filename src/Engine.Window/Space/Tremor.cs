@@ -20,7 +20,7 @@ internal sealed class Tremor(Tools tools) : IDisposable
         // The picture grows by what it moves, so that its edges stay out of sight.
         var room = (int)MathF.Ceiling(strength * picture.Size.Y / 1000);
         int right = (int)(room * MathF.Sin(time * 71)), down = (int)(room * MathF.Sin(time * 53 + 1));
-        // Drawn and not copied: whoever copies waits until all is drawn.
+        // Drawn, because a copy would wait until the graphics card has finished all else.
         _copy.Use();
         Pass.Flat(tools.Gl, blend: false);
         tools.UseFlat("lay", ["picture"], picture.Colour);

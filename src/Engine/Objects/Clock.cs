@@ -1,6 +1,6 @@
 namespace Ostrel.Engine;
 
-/// <summary>The game's time. It moves only when somebody turns it: the window once a frame, a test by hand.</summary>
+/// <summary>The game's time. It moves only when it is turned: by the window once a frame, in tests by hand.</summary>
 public sealed class Clock(DateTime start)
 {
     private const double LongestWatched = 0.2;

@@ -62,7 +62,7 @@ internal sealed class Copier
     private bool IsFollowed(object value) =>
         value is ValueType or string or Delegate or ICollection || _copies.ContainsKey(value) || IsSet(value.GetType()) || IsClosure(value.GetType());
 
-    /// <summary>The value as the copy should hold it: its own objects, lists and handlers, everybody else's data.</summary>
+    /// <summary>The value as the copy should hold it: copies of the original's own objects, lists and handlers, but the same shared data.</summary>
     private object? Follow(object? value) => value switch
     {
         null or string => value,

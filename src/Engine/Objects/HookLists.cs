@@ -1,6 +1,6 @@
 namespace Ostrel.Engine;
 
-/// <summary>Who is called in which step of a frame. Components may come and go while it is being read.</summary>
+/// <summary>The components to call in each step of a frame. They may come and go while the lists are read.</summary>
 internal sealed class HookLists(Log log)
 {
     private readonly List<Component?> _fixedStep = [], _update = [], _lateUpdate = [];

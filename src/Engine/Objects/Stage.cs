@@ -3,8 +3,8 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Engine;
 
 /// <summary>
-/// Everything that is there: the objects of the present scene and those that outlive it, and the order in which a frame
-/// goes (see <see cref="Turn"/>). It needs no window; whoever turns it decides how fast time passes.
+/// Everything that is there: the objects of the present scene and those that outlive it, and the order in which a frame goes (see <see
+/// cref="Turn"/>). It needs no window; the caller of <see cref="Turn"/> decides how fast time passes.
 /// </summary>
 public sealed class Stage
 {
@@ -166,8 +166,8 @@ public sealed class Stage
     }
 
     /// <summary>
-    /// Ends everything, what outlives scenes included, the newest first: whatever holds a file or a line open closes it in its
-    /// hook. Afterwards the stage can be used anew, and nobody from before hears of it.
+    /// Ends everything, also what outlives scenes, the newest first: what holds a file or connection open closes it in its hook. Afterwards
+    /// the stage can be used anew, and no old listener is called.
     /// </summary>
     public void Close()
     {

@@ -52,7 +52,7 @@ public sealed class Package
     }
 
     /// <summary>
-    /// A package that is kept for long. It is read whole, too, but then takes no memory: what nobody holds is read again when it is
+    /// A package that is kept for long. It is read whole, too, but then takes no memory: an asset that isn't in use is read again when it is
     /// asked for. Replacing or deleting the file changes nothing; overwriting it would.
     /// </summary>
     public static Package Keep(string path) => Keep(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete));

@@ -3,7 +3,7 @@ namespace Ostrel.Engine.Sound;
 /// <summary>A piece of music or a noise: QOA bytes and the name under which the game knows it.</summary>
 public sealed record SoundClip(string Name, byte[] Data, float Seconds);
 
-/// <summary>Where sound goes. Without a device it plays into nothing, and nobody notices but the log.</summary>
+/// <summary>Where sound goes. Without a device it plays into nothing; only the log says so.</summary>
 public interface ISound
 {
     /// <summary>Starts the clip. Volume is from 0 to 1; a pan of -1 is left, 1 is right.</summary>

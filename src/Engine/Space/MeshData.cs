@@ -17,7 +17,7 @@ public struct MeshVertex
     public uint Surface;
     /// <summary>Up to four bones, a byte each, as numbers in <see cref="MeshData.Bones"/>.</summary>
     public uint Bones;
-    /// <summary>Their weights, a byte each, 255 together.</summary>
+    /// <summary>Weights of the bones, a byte each, 255 together.</summary>
     public uint Weights;
 
     public readonly Vector3 Way => Vector3.Normalize(new((sbyte)Normal, (sbyte)(Normal >> 8), (sbyte)(Normal >> 16)));

@@ -17,7 +17,7 @@ public sealed class SpaceSystem : IFramePart
         stage.Parts.Insert(0, this);
     }
 
-    /// <summary>Every stage has one as soon as somebody asks.</summary>
+    /// <summary>The system of a stage; made at the first call.</summary>
     public static SpaceSystem Of(Stage stage) => stage.Optional<SpaceSystem>() ?? new SpaceSystem(stage);
 
     /// <summary>Colours the light of the sky and ground on all bodies; places have theirs in their own colours.</summary>

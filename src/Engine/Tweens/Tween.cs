@@ -1,9 +1,9 @@
 namespace Ostrel.Engine;
 
 /// <summary>
-/// A change that takes time. Several run side by side; for one after the other wait for them in a routine
-/// (<c>yield return panel.FadeTo(0, 0.2f)</c>) or use <see cref="Then"/>. It rests while its object is not active, and
-/// ends with it without calling anybody.
+/// A change that takes time. Several run side by side; for one after the other wait for them in a routine (<c>yield return panel.FadeTo(0,
+/// 0.2f)</c>) or use <see cref="Then"/>. It rests while its object is not active. If the object is destroyed, it ends without calling
+/// anything.
 /// </summary>
 public sealed class Tween : Wait
 {
@@ -41,7 +41,7 @@ public sealed class Tween : Wait
         return this;
     }
 
-    /// <summary>Ends it where it is. Nobody is called.</summary>
+    /// <summary>Ends it where it is, without calling anything.</summary>
     public void Stop() => _over = true;
 
     internal bool Replaces(Tween other) => _started && other._started && other != this && _target == other._target;

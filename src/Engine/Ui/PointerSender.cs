@@ -16,7 +16,7 @@ internal sealed class PointerSender(Log log)
         return null;
     }
 
-    /// <summary>Whom a click would reach.</summary>
+    /// <summary>The object that a click would reach: itself or the nearest above it that takes clicks; null for none.</summary>
     public SceneObject? NearestClicked(SceneObject? from)
     {
         for (var at = from; at != null; at = at.Parent)

@@ -130,7 +130,7 @@ public sealed class PointerSystem : IFramePart
         _seen = true;
     }
 
-    /// <summary>Lets everybody know where the pointer has come to. Moves between two other events are one move.</summary>
+    /// <summary>Tells all listeners where the pointer is now. Moves between two other events count as one.</summary>
     private void Follow()
     {
         Over = UnderPoint(At);

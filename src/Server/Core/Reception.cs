@@ -8,7 +8,7 @@ internal sealed class Reception(World world, Turn turn)
 {
     private readonly Pace<Player> _noise = new(world, Limits.Noise, TimeSpan.FromSeconds(30));
 
-    /// <summary>Who answers what.</summary>
+    /// <summary>The parts' answers to requests.</summary>
     public RequestTable Requests { get; } = new();
 
     /// <summary>Reads a frame on the line's own thread, and queues it for the world's. The body may be reused afterwards.</summary>

@@ -29,7 +29,7 @@ public sealed class World
     private bool _hasThread;
     private Task _beside = Task.CompletedTask;
 
-    /// <param name="From">Who has asked for it.</param>
+    /// <param name="From">The player whose request it is; null for the world's own work.</param>
     /// <param name="Always">It is done even while the world stands still.</param>
     internal readonly record struct Arrival(Action Act, Player? From = null, bool Always = false);
 

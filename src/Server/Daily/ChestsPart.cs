@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Ostrel.Server;
 
-/// <summary>
-/// A chest for everybody who comes back, richer from day to day until the fifth. Who misses a day begins anew. Each can be emptied
-/// once.
-/// </summary>
+/// <summary>A chest for each day in a row, richer until the fifth. After a missed day the row begins anew. Each chest can be emptied once.</summary>
 public sealed class ChestsPart(World world) : IWorldPart
 {
     private readonly TableRow[] _chests = [.. world.Tables["daily"].Rows.Where(static row => row["kind"] == "chest").OrderBy(static row => row.Int("count"))];
@@ -31,7 +28,7 @@ public sealed class ChestsPart(World world) : IWorldPart
         foreach (var player in world.Players.Where(IsOfYesterday)) BeginDay(player);
     }
 
-    /// <summary>The chest for which somebody waits in the morning stays his, and its clock runs on.</summary>
+    /// <summary>A chest that wasn't emptied yesterday stays, and its clock runs on.</summary>
     private void BeginDay(Player player)
     {
         var series = player.Hero.Get<Series>();

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Three small tasks for each day, one of which may be exchanged. Whoever has done one gets his reward at once.</summary>
+/// <summary>Three small tasks for each day, one of which may be exchanged. The reward comes as soon as a task is done.</summary>
 public sealed class DailyTasksPart(World world) : IWorldPart
 {
     private const int TasksOfADay = 3;
@@ -20,7 +20,7 @@ public sealed class DailyTasksPart(World world) : IWorldPart
         public int Id { get; init; }
         public int Counter { get; set; }
 
-        /// <summary>Where he has been already.</summary>
+        /// <summary>Places where the hero has been already.</summary>
         public List<int> Seen { get; init; } = [];
     }
 
@@ -50,8 +50,8 @@ public sealed class DailyTasksPart(World world) : IWorldPart
     }
 
     /// <summary>
-    /// Victories count running: a defeat begins them anew. Only what was found in a fight has been brought home: everything else
-    /// somebody had already, and may have again.
+    /// Counts a fight for the tasks. Victories have to come in a row: a defeat begins them anew. Of the things only those found in the fight
+    /// count, since others could be handed round.
     /// </summary>
     public void CountFight(Hero hero, FightEnd end)
     {

@@ -1,8 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// Where a quest goes on, and what a cart there costs: first to its giver, then to the stop from which one gets to the task, and to
-/// whoever waits for the hero when that is done.
+/// Where a quest goes on, and what a cart there costs: first to its giver, then to the stop from which one gets to the task, and then to the
+/// person who waits for the result.
 /// </summary>
 public sealed class Carts(World world, QuestsPart quests)
 {
@@ -14,7 +14,7 @@ public sealed class Carts(World world, QuestsPart quests)
             .Where(each => GoalOf(hero, each.quest, each.IsTaken) == place)
             .Select(each => (Price?)new Price(Silver: each.quest.Travel)).OrderBy(price => price!.Value.Silver).FirstOrDefault();
 
-    /// <summary>The place or the stop to which a cart goes for a quest; null when he can as well walk.</summary>
+    /// <summary>The place or the stop to which a cart goes for a quest; null if the hero is near it.</summary>
     public int? GoalOf(Hero hero, Quest quest, bool isTaken)
     {
         if (quest.Travel == 0) return null;
@@ -23,18 +23,18 @@ public sealed class Carts(World world, QuestsPart quests)
         return IsNear(hero, waits) ? null : waits;
     }
 
-    /// <summary>Where the quest goes on: in camps, the best for him first, with somebody who waits, or where else it is done.</summary>
+    /// <summary>The places where the quest goes on: camps, the best for the hero first, or the place of a person, or another one.</summary>
     public IReadOnlyList<TableRow> GoalsOf(Hero hero, Quest quest, bool isTaken)
     {
         if (isTaken && !quests.IsDone(hero, quest))
         {
-            if (CampsFor(hero, quest) is [var best, .. var others]) return [best, .. others.Where(camp => camp.Int("level") <= hero.Level)]; // no mark leads to where he can only lose
+            if (CampsFor(hero, quest) is [var best, .. var others]) return [best, .. others.Where(camp => camp.Int("level") <= hero.Level)]; // camps above the hero's level aren't marked
             if (!quest.IsFight && Places.Find(quest.Place) is { } place) return [place];
         }
         return [Places.Find(world.Tables["people"].Find(quest.Waiting(isTaken))!.Int("place"))!];
     }
 
-    /// <summary>Of the camps where the task can be done, the best for him; of the stops from which he gets there, the nearest.</summary>
+    /// <summary>The nearest stop to the best camp for the hero; null if he is near one.</summary>
     private int? StopBeside(Hero hero, Quest quest)
     {
         var stops = CampsFor(hero, quest)

@@ -1,9 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// Tells players whose faces belong in the corner of the window: people who have a quest for the hero, or wait for him with one. A click
-/// on a face tells more. When nobody has a new quest, the next one to come has a face without a sign, so there is always something to look
-/// forward to.
+/// Tells players which faces belong in the corner of the window: people who have a quest for the hero, or wait for him with one. A click on a
+/// face tells more. Without a new quest, the next one to come has a face without a sign, so there is always something to look forward to.
 /// </summary>
 public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, Carts carts, Trails trails) : IWorldPart
 {
@@ -29,7 +28,7 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
 
     public void Arrived(Player player) => player.Hero.Forget<Told>();
 
-    /// <summary>Faces come and go with levels, victories and things, whoever has changed them.</summary>
+    /// <summary>Compares the faces with those told before: levels, victories and things change them, by requests of any part.</summary>
     public void TurnEnds()
     {
         foreach (var player in world.Players)
@@ -62,7 +61,7 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
 
     private TableRow PlaceOf(int id) => world.Tables["places"].Find(id)!;
 
-    /// <summary>On a travel map nobody's face is seen, and the town may lie beyond its edge.</summary>
+    /// <summary>Tells in the chat that a quest is done, and where to go: on travel maps the faces are hidden.</summary>
     private void TellWhoWaits(Hero hero, Quest quest) => world.Part<ChatPart>().Tell(hero, quests.WordOf(quest, quest.Taker, "errand_news"));
 
     private Quest? ComesNext(Hero hero) => quests.AwaitingGrowthOf(hero).FirstOrDefault(talks.IsAnnounced);
@@ -103,11 +102,11 @@ public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, C
         details.Goal = isDone ? world.Words(player.Language, "errand_done", ("place", PlaceOf(taker.Int("place")).Said("name", player.Language))) : quest.Goal(player.Language);
         if (quest.Task != "talk") details.Counters = [new() { Name = CounterOf(quest, player.Language), Counter = quests.Progress(player.Hero, quest), Max = quest.Count }];
         if (quests.IsDone(player.Hero, quest) && taker.Int("place") == world.Part<PlacesPart>().PlaceOf(player.Hero).Id)
-            (details.Status, details.NpcId, details.NpcLocation) = ((int)EQuestStatus.QUEST_NOT_FOUND, taker.Id, taker.Int("place")); // as with a new quest, he speaks at once
+            (details.Status, details.NpcId, details.NpcLocation) = ((int)EQuestStatus.QUEST_NOT_FOUND, taker.Id, taker.Int("place")); // as with a new quest, a click lets him speak at once
         return details;
     }
 
-    /// <summary>Where a cart goes to a task, nobody waits.</summary>
+    /// <summary>Describes a face. Without a person's id if a cart goes to the task, where no person waits.</summary>
     private NpcFaceDetailResponseMessage Describe(Player player, Quest quest, TableRow person, EQuestStatus status)
     {
         var goal = carts.GoalOf(player.Hero, quest, isTaken: status == EQuestStatus.QUEST_ACTIVE);

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>What somebody asks of a hero: a row of the table of quests.</summary>
+/// <summary>A quest: a row of the table of quests.</summary>
 public sealed class Quest
 {
     private readonly TableRow _row;
@@ -32,10 +32,12 @@ public sealed class Quest
     public int Count => _row.Int("count");
     public int Place => _row.Int("place");
 
-    /// <summary>What only the one who is to be beaten carries, like his key: whoever has it has beaten him, and hands it in. 0 for none.</summary>
+    /// <summary>
+    /// A thing that only the quest's opponent carries, such as his key. A hero who has it has beaten him, and hands it in. 0 for none.
+    /// </summary>
     public int Proof { get; }
 
-    /// <summary>It is a single fight that the giver himself opens.</summary>
+    /// <summary>True for a single fight that the giver himself opens.</summary>
     public bool IsFight { get; }
 
     /// <summary>What the hero gets when he takes it.</summary>
@@ -45,7 +47,7 @@ public sealed class Quest
     public Price Money => new(Silver: _row.Int("silver"), Gold: _row.Int("gold"));
     public IReadOnlyList<(int Thing, int Count)> Things { get; }
 
-    /// <summary>What a cart to whoever waits costs; 0 when none goes there.</summary>
+    /// <summary>What a cart to the person who waits costs; 0 when none goes there.</summary>
     public int Travel => _row.Int("travel");
 
     /// <summary>The person who waits for the hero.</summary>

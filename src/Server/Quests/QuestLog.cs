@@ -4,7 +4,7 @@ namespace Ostrel.Server;
 [Saved("quests")]
 public sealed class QuestLog
 {
-    /// <summary>The quests that he has taken, each with what he has beaten or made for it since.</summary>
+    /// <summary>The ids of the running quests, each with how much of the task is done.</summary>
     public Dictionary<int, int> Taken { get; init; } = [];
 
     /// <summary>The oldest first.</summary>

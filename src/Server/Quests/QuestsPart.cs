@@ -18,12 +18,12 @@ public sealed class QuestsPart(World world) : IWorldPart
 
     public IEnumerable<Quest> OfferedTo(Hero hero) => OpenTo(hero).Where(quest => quest.Level <= hero.Level);
 
-    /// <summary>What he will be asked for as soon as he has grown, the nearest first.</summary>
+    /// <summary>The quests for which the hero's level is still too low, the nearest first.</summary>
     public IEnumerable<Quest> AwaitingGrowthOf(Hero hero) => OpenTo(hero).Where(quest => quest.Level > hero.Level).OrderBy(quest => quest.Level);
 
     public IEnumerable<Quest> TakenBy(Hero hero) => hero.Get<QuestLog>().Taken.Keys.Select(Find).OfType<Quest>();
 
-    /// <summary>What to do now, for whoever asks: to fetch a reward, to keep a promise, or to see somebody who needs him.</summary>
+    /// <summary>Advice on what to do now: to fetch a reward, to go on with a quest, or to see a person who has one.</summary>
     public Wording NextStep(Hero hero)
     {
         if (TakenBy(hero).FirstOrDefault(quest => quest.Task != "talk" && IsDone(hero, quest)) is { } done) return WordOf(done, done.Taker, "errand_news");
@@ -71,7 +71,7 @@ public sealed class QuestsPart(World world) : IWorldPart
         foreach (var kind in monsters) Advance(hero, quest => quest.Task == "beat" && quest.Target == kind.Id && quest.Place == place);
     }
 
-    /// <summary>The giver himself opens the fight of which a quest consists. It doesn't hurry, and can be lost as often as one likes.</summary>
+    /// <summary>Opens the fight of which a quest consists. It has no clock, and can be lost as often as one likes.</summary>
     public void Fight(Hero hero, Quest quest)
     {
         var opponent = new MonsterKind(world.Tables["monsters"].Find(quest.Target)!);
@@ -91,8 +91,8 @@ public sealed class QuestsPart(World world) : IWorldPart
     /// <summary>Whether a newcomer has been sent to this camp. There he can't fall.</summary>
     public bool IsFirstErrand(Hero hero, int camp) => TakenBy(hero).Any(quest => quest.Id == FirstErrand && quest.Place == camp);
 
-    /// <summary>The hero gives his word, and gets what he needs for it. Nobody loses by having bought that before.</summary>
-    /// <returns>The silver that he gets in place of what he has already.</returns>
+    /// <summary>Takes a quest. The hero gets what he needs for it, or its price for what he has already.</summary>
+    /// <returns>The silver in place of those things.</returns>
     public decimal Take(Hero hero, Quest quest)
     {
         var (_, worth) = GiveNew(hero, quest.HandsOver);
@@ -124,7 +124,7 @@ public sealed class QuestsPart(World world) : IWorldPart
         hero.Player?.Send(QUEST_REWARD_RESPONSE, MessageOf(quest, things, money, hero.Player.Language));
     }
 
-    /// <returns>What he didn't have yet; and of the rest, if one is enough, what shops ask for it.</returns>
+    /// <returns>The things that the hero didn't have yet, and the price of the others, if one of them is enough.</returns>
     private ((int Thing, int Count)[] Things, decimal Worth) GiveNew(Hero hero, IEnumerable<(int Thing, int Count)> things)
     {
         var given = things.ToLookup(given => ShopWindow.OneIsEnough(world.Kinds[given.Thing]) && world.Things.CountOf(hero.UserId, given.Thing) > 0);
@@ -133,7 +133,7 @@ public sealed class QuestsPart(World world) : IWorldPart
     }
 
     /// <summary>Teaches a craft, unless the hero follows one that excludes it: then he is only helped with this work.</summary>
-    /// <returns>What the lesson costs, if he has had it already.</returns>
+    /// <returns>The price of the lesson if the hero knows the profession already; else 0.</returns>
     private decimal Teach(Hero hero, int profession)
     {
         var row = world.Tables["professions"].Find(profession)!;

@@ -1,9 +1,9 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// Talks with the people of the world. What they say, and what can be answered, stands in the table of steps. Whoever has several
-/// quests begins with what is done, then comes what he offers, then what runs; the others follow as answers. Whoever has none yet says
-/// when he will, and Iskra always knows what an evening is good for.
+/// Talks with the people of the world. What they say, and what can be answered, stands in the table of steps. A person with several quests
+/// begins with one that is done, then comes an offered one, then a running one; the others follow as answers. A person without one says from
+/// which level on, and Iskra always has advice for the evening.
 /// </summary>
 public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
 {
@@ -44,7 +44,7 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
     /// <summary>What there is to talk about, and where that talk begins.</summary>
     private sealed record Subject(Quest Quest, TableRow Step);
 
-    /// <summary>Whether somebody stands where the hero can speak to him.</summary>
+    /// <summary>True if the hero can speak to this person where he is.</summary>
     private bool IsNear(Hero hero, TableRow person)
     {
         var place = world.Part<PlacesPart>().PlaceOf(hero);
@@ -98,7 +98,7 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
 
     private void Chat(Player player, TableRow person, TableRow step) => Say(player, person, step.Said("says", player.Language), AnswersTo(null, step, player.Language));
 
-    /// <summary>Sends words with their answers. "{clanless}" becomes advice whom to invite into a clan, or nothing when everybody has one.</summary>
+    /// <summary>Sends words with their answers. "{clanless}" becomes advice whom to invite into a clan, or nothing when all have one.</summary>
     private void Say(Player player, TableRow person, string words, IEnumerable<QuestForward> answers, int quest = 0)
     {
         if (words.Contains("{clanless}", StringComparison.Ordinal))
@@ -145,7 +145,7 @@ public sealed class TalksPart(World world, QuestsPart quests) : IWorldPart
         {
             case "done": quests.Reward(hero, quest); break;
             case "offer": Take(player, person, quest); break;
-            case "already": // he has done it before he was asked
+            case "already": // the task was done before the quest was taken
                 Take(player, person, quest);
                 if (quest.Taker == person.Id) quests.Reward(hero, quest);
                 break;

@@ -6,8 +6,8 @@ public sealed class Trails(World world, Carts carts)
     private Table Places => world.Tables["places"];
 
     /// <summary>
-    /// The camp, or what lies behind the stop that leads there. In the cellars one fights one's way to the nearest; outdoors one goes round whoever
-    /// bars it. Null for whoever isn't on a map.
+    /// The id of the camp, or of the place behind the stop that leads there; null if the hero isn't on a map. Outdoors the way to it is open
+    /// if possible; in the cellars the nearest counts, since the way is fought free there.
     /// </summary>
     public int? SpotOf(Hero hero, Quest quest, bool isTaken)
     {

@@ -27,7 +27,7 @@ public static class SocialParts
         var places = world.Part<PlacesPart>();
         places.Settled += player =>
         {
-            if (FightsPart.IsFighting(player.Hero)) places.ShowOthers(player); // they hear what he calls from there
+            if (FightsPart.IsFighting(player.Hero)) places.ShowOthers(player); // the others in the place hear what the hero says in the fight
             troops.Settled(player);
             chat.Settled(player);
             talk.Settled(player);

@@ -11,7 +11,7 @@ public readonly record struct Wording(string English, string Russian)
     /// <summary>"Pip, Willow"</summary>
     public static Wording List(IEnumerable<Wording> names) => Of(language => string.Join(", ", names.Select(name => name.In(language))));
 
-    /// <summary>Whether somebody who writes this means it, in either language and however it is capitalised.</summary>
+    /// <summary>True if this was written in either language, in whatever letters.</summary>
     public bool Is(string written) => written.Equals(English, StringComparison.OrdinalIgnoreCase) || written.Equals(Russian, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>A name as a player has written it, without what would work as markup where others read it.</summary>

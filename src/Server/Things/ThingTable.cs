@@ -1,8 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// All things that exist, wherever they lie. This is the one door for things: whatever a failing request did here is
-/// undone, and what has passed is on the disk before anybody is told.
+/// All things that exist, wherever they are. All changes of things go through it: those of a failed request are undone, and those of a
+/// successful one are saved before its answer is sent.
 /// </summary>
 public sealed class ThingTable
 {

@@ -34,7 +34,7 @@ public sealed class PaymentsPart(World world) : IWorldPart
             .RefusedBy(BUY_GOLD_BY_INTERKASSA_RESPONSE);
     }
 
-    /// <summary>Tells everybody the prices of gold: in the morning there is some again.</summary>
+    /// <summary>Tells all players the prices of gold: in the morning there is some again.</summary>
     public void BeginDay()
     {
         foreach (var player in world.Players) TellPrices(player, LotsFor(player.Hero), player.Send);

@@ -57,16 +57,16 @@ public sealed class MapWriter(Tables tables)
             var (name, thing) = offer.Split('@') is [var what, var where] ? (what, where) : (offer, null);
             if (People.FirstOrDefault(who => who.Key == name) is { } person)
                 yield return thing is null ? Button(EObjectType.Npc, EBottomPanelAtlas.Npc, $"npc_{person.Id}", NameOf(person), person.Id)
-                    : Thing(EObjectType.Npc, thing, $"lc.{thing}", person.Id); // whoever touches it is spoken to
+                    : Thing(EObjectType.Npc, thing, $"lc.{thing}", person.Id); // a click on the thing speaks to the person
             else if (thing is null) yield return Button(Feature(name), EBottomPanelAtlas.BottomPanel, name, $"bottompanel.{name.Replace('_', '.')}");
             else yield return Thing(Feature(name), thing, $"lc.{name}");
         }
-        // The client draws those for whom the scene keeps a spot, and nobody else.
+        // The client draws only those for whom the scene has a spot.
         foreach (var person in People.Where(who => Person.IsLocal(who.Id) ? heroes.Contains(who.Id) : LivesAt(who, place)))
             yield return Thing(EObjectType.Npc, person.Key, NameOf(person), person.Id);
 
         // From everywhere but a town the first way leads back.
-        if (place["kind"] == "wait") yield break; // whoever waits goes back by a button of that room
+        if (place["kind"] == "wait") yield break; // a waiting room has a button of its own for the way back
         var (ways, exits) = (WaysFrom(tables, place), ExitsOf(place).ToArray());
         var leadsBack = place["kind"] != "town" && ways.Count > 0;
         var isOnlyWay = exits.Count(stop => stop["door"] == "") + (leadsBack ? 1 : 0) < 2;
@@ -78,7 +78,7 @@ public sealed class MapWriter(Tables tables)
         foreach (var way in ways)
         {
             if (way["door"] != "") yield return Thing(EObjectType.Link, way["door"], $"lc.{way.Key}", way.Id);
-            if (way["door"] == "" || way["kind"] == "arena") // the ring in town lies at the edge of the picture, where nobody finds it
+            if (way["door"] == "" || way["kind"] == "arena") // the ring in town lies at the edge of the picture, where it is easily missed, so it has a button, too
                 yield return Button(EObjectType.Link, EBottomPanelAtlas.BottomPanel, way.Key, $"lc.{way.Key}", way.Id);
         }
         foreach (var stop in exits)
@@ -104,7 +104,7 @@ public sealed class MapWriter(Tables tables)
         return button;
     }
 
-    /// <summary>Where two ways lead out, each is called by the land that it leads to. In the country itself everybody is already.</summary>
+    /// <summary>The name of the land that a way out leads to, for places with several. From the country itself it is just "outdoors".</summary>
     private string NameOfMap(TableRow stop) => stop.Int("map") == Country ? "bottompanel.outdoors" : $"lc.{tables["places"].Find(stop.Int("map"))!.Key}";
 
     private static XElement WayOut(EObjectType does, int id, string text, string picture = "exit") => Element("SceneObject",

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Tells what everybody may know of a kind of monster.</summary>
+/// <summary>Tells level, reach and armour of a kind of monster.</summary>
 public sealed class MonstersPart(Tables tables) : IWorldPart
 {
     public void Answer(RequestTable requests) => requests.On<SingleIntMessage>(TARVO3D_MONSTER_INFO_REQUEST, (_, race, reply) =>

@@ -1,10 +1,10 @@
 namespace Ostrel.Server;
 
-/// <summary>Where everybody is, who else is there, and how one gets from place to place.</summary>
+/// <summary>Keeps where each hero is, shows him the place and who else is there, and lets him go from place to place.</summary>
 /// <remarks>A client that has asked for a way waits for a place, or for a word why there is none.</remarks>
 public sealed class PlacesPart(World world) : IWorldPart
 {
-    /// <summary>The town where everybody begins, and the map below it.</summary>
+    /// <summary>The town where all heroes begin, and the map below it.</summary>
     public const int Windford = 2, Fair = 18, Cellars = 1000;
     private const int HighestForCellars = 14, HasCome = 1, HasGone = 0, WayBack = 0, IsPaid = 1;
 
@@ -90,12 +90,12 @@ public sealed class PlacesPart(World world) : IWorldPart
     /// <summary>Whether something can be done where a hero is. It is one of the place's offers, or its kind: "shop", "mine".</summary>
     public bool Has(Hero hero, string what) => PlaceOf(hero) is var place && (place["kind"] == what || place.List("offers").Any(offer => offer.Split('@')[0] == what));
 
-    /// <summary>Whence he has come to where he is; that place itself when his player only sees it anew.</summary>
+    /// <summary>The place from which the hero came; the present one when his player only sees it anew.</summary>
     public TableRow CameFrom(Hero hero) => hero.Now<Arrival>().From ?? PlaceOf(hero);
 
     /// <summary>Brings a hero to a place, by whatever way. If he is played, his player sees it.</summary>
-    /// <param name="afterFight">He sees it when he has closed the result of his fight.</param>
-    /// <param name="by">The place from which he comes; without one it is where he was.</param>
+    /// <param name="afterFight">True if the client shows the place only after the fight's result is closed.</param>
+    /// <param name="by">The place from which the hero comes; by default where he was.</param>
     public void Enter(Hero hero, int to, bool afterFight = false, int? by = null)
     {
         var place = _tables["places"].Find(to) ?? _tables["places"].Find(Windford)!;
@@ -113,7 +113,7 @@ public sealed class PlacesPart(World world) : IWorldPart
 
     /// <summary>Shows a player a map; the town's, a land's, a fight's.</summary>
     /// <param name="place">What it is called and which music belongs to it.</param>
-    /// <param name="loaded">What he is told as soon as it stands before his eyes.</param>
+    /// <param name="loaded">Called when the client has loaded the place.</param>
     public void Show(Player player, int place, string map, Action loaded)
     {
         var arrival = player.Hero.Now<Arrival>();
@@ -123,7 +123,7 @@ public sealed class PlacesPart(World world) : IWorldPart
         arrival.IsDelayed = false;
     }
 
-    /// <summary>Where somebody is led when he signs in again: into the fight that goes on. Null is his place.</summary>
+    /// <summary>Sets what a hero is shown when he signs in again, such as a fight that goes on; null for his place.</summary>
     public static void LeadBack(Hero hero, Action<Player>? to) => hero.Now<Arrival>().Back = to;
 
     private void Drive(Hero hero, int to)
@@ -155,7 +155,7 @@ public sealed class PlacesPart(World world) : IWorldPart
         });
     }
 
-    /// <summary>Those whom he leads are still on their way with him.</summary>
+    /// <summary>Shows a town. The local heroes whom the hero leads are on the map, too: they arrive with him.</summary>
     private void ShowTown(Player player, TableRow place)
     {
         var heroes = Crowd.LocalsIn(place.Id).Concat(world.Part<TroopsPart>().LedBy(player.Hero)).Select(static local => local.Id);
@@ -180,7 +180,7 @@ public sealed class PlacesPart(World world) : IWorldPart
     /// <summary>Whether the player's place stands before his eyes. Until then he isn't told who comes and goes.</summary>
     public static bool SeesPlace(Player player) => player.Hero.Now<Arrival>().Loaded is null;
 
-    /// <summary>Lets all others in a place know that somebody has come or gone.</summary>
+    /// <summary>Tells all others in a place that a player has come or gone.</summary>
     private void Tell(Player about, int place, int what)
     {
         foreach (var other in OthersIn(place, about).Where(other => SeesPlace(other) && (what != HasCome || Crowd.Sees(other, new(about.Hero)))))

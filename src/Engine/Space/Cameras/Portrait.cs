@@ -3,8 +3,8 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Engine.Space;
 
 /// <summary>
-/// A window of the interface with somebody alive in it: a hero in character creation, a monster in its description. It
-/// fills its canvas object, on clear ground. Whatever is put below <see cref="Stand"/> is seen there and nowhere else.
+/// A window of the interface with living figures: a hero in character creation, a monster in its description. It fills its canvas object, on
+/// clear ground. Whatever is put below <see cref="Stand"/> is seen there and nowhere else.
 /// </summary>
 public sealed class Portrait : Component
 {

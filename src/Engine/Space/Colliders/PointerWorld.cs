@@ -7,7 +7,7 @@ internal sealed class PointerWorld(SpaceSystem space) : IPointerWorld
 {
     private const float Reach = 1000;
 
-    /// <summary>Whoever clicks through the gap of a stall or just beside a lantern means the stall and the lantern. In parts of the window's height.</summary>
+    /// <summary>How far beside a thing a click still counts, as a share of the window's height: lanterns are thin, and stalls have gaps.</summary>
     private const float NearMiss = 0.014f;
     private static readonly Vector2[] Around = [new(0, 1), new(0, -1), new(1, 0), new(-1, 0), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(0.7f, -0.7f), new(-0.7f, -0.7f)];
 
@@ -33,7 +33,7 @@ internal sealed class PointerWorld(SpaceSystem space) : IPointerWorld
         return found;
     }
 
-    /// <summary>Whoever answers nobody lets the pointer through to what lies behind.</summary>
+    /// <summary>False for a thing without a handler: the pointer goes through it to what lies behind.</summary>
     private static bool Answers(SceneObject thing)
     {
         for (var at = thing; at is not null; at = at.Parent)

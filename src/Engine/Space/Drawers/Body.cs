@@ -3,7 +3,7 @@ namespace Ostrel.Engine.Space;
 /// <summary>Something that can be seen in a place and may move: a figure, or a thing that doesn't bend.</summary>
 public abstract class Body : Component
 {
-    /// <summary>A step on the screen that nobody sees.</summary>
+    /// <summary>A movement on the screen, in pixels, that is too small to be seen.</summary>
     private const float Unseen = 0.25f;
 
     /// <summary>Pixels to a metre from which on a body is near: a man is then 200 tall.</summary>
@@ -58,7 +58,7 @@ public abstract class Body : Component
     /// <summary>White, then three colours for each layer.</summary>
     public abstract int CopyTints(Span<Vector3> tints);
 
-    /// <summary>Who carries it in the end: a sword belongs to its hero, and a rider to his mount.</summary>
+    /// <summary>The outermost body that carries this one: the hero for his sword, the mount for its rider. Itself if nothing carries it.</summary>
     public Body Bearer
     {
         get

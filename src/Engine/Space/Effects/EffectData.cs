@@ -4,7 +4,7 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Engine.Space;
 
 /// <summary>What an effect looks like from its first to its last moment.</summary>
-/// <param name="Seconds">It ends by itself then; with 0 it stays until somebody takes it away.</param>
+/// <param name="Seconds">It ends by itself then; with 0 it stays until it is removed.</param>
 public sealed record EffectData(string Name, float Seconds, EffectPart[] Parts)
 {
     public byte[] ToBytes()

@@ -45,7 +45,7 @@ internal readonly ref partial struct EffectPainter
             - new Vector3(0, part.Weight * age * age / 2, 0);
     }
 
-    /// <summary>They stand in the plane of the picture: around all of the middle, or over a part of the turn.</summary>
+    /// <summary>Rays in the plane of the picture: all around the middle, or over a part of the turn.</summary>
     private void PaintRays(in EffectPart part, Vector3 middle, float share, in Ink ink)
     {
         if (part.Near > 0) middle = Nearer(middle, part.Far.Y * 0.5f);

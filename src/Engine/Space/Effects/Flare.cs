@@ -10,7 +10,7 @@ public readonly record struct Flare(Vector3 At, Vector3 Colour)
 
     internal static bool Reaches(ReadOnlySpan<Flare> flares, Vector3 at)
     {
-        const float reach = 4; // metres, beyond which nobody sees it
+        const float reach = 4; // metres, beyond which it can't be seen
         foreach (var flare in flares)
             if (flare.Colour != Vector3.Zero && Vector3.DistanceSquared(flare.At, at) < reach * reach) return true;
         return false;

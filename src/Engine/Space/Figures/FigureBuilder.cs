@@ -4,8 +4,9 @@ namespace Ostrel.Engine.Space;
 public static class FigureBuilder
 {
     /// <summary>
-    /// A figure that stands, moves and can be pointed at: its bones are objects below it. Clips and states come with the data.
-    /// What has no skeleton is a thing that never bends. A body without parts is bare bones until somebody dresses it: <see cref="FigureDrawer.Dress(IEnumerable{FigurePart})"/>.
+    /// A figure that stands, moves and can be pointed at: its bones are objects below it. Clips and states come with the data. What has no
+    /// skeleton is a thing that never bends. A body without parts is bare bones until <see
+    /// cref="FigureDrawer.Dress(IEnumerable{FigurePart})"/> is called.
     /// </summary>
     /// <param name="fine">For close looks; towns and fights do without.</param>
     public static SceneObject Build(Stage stage, FigureData data, SceneObject? parent = null, bool fine = false)

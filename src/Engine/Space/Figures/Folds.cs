@@ -45,7 +45,7 @@ public sealed class Folds(Vector3[] places, Vector3[] ways, int[] triangles)
 
     /// <summary>From 0 in a deep fold to 1 in the open.</summary>
     /// <param name="rays">Few are enough for small figures, if their light is softened.</param>
-    /// <param name="hidden">Triangles that nobody will see: their corners need no light.</param>
+    /// <param name="hidden">Triangles that are never seen: their corners need no light.</param>
     public float[] Openness(int rays, float strength, bool soften, bool[]? hidden = null)
     {
         var (light, covered, spread, seen) = (new float[places.Length], new bool[places.Length], Spread(rays), new bool[places.Length]);
@@ -76,8 +76,8 @@ public sealed class Folds(Vector3[] places, Vector3[] ways, int[] triangles)
     }
 
     /// <summary>
-    /// A corner right under a belt is black, and its triangles would carry that stain into the open.
-    /// Nobody sees the corner itself, so it takes the light of its open neighbours.
+    /// Gives covered corners the light of their open neighbours. A corner right under a belt is black, and its triangles would carry that
+    /// stain into the open.
     /// </summary>
     void Lighten(float[] light, bool[] covered)
     {

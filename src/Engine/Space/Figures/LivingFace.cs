@@ -1,8 +1,8 @@
 namespace Ostrel.Engine.Space;
 
 /// <summary>
-/// Adds to the clip that a figure plays what no clip should hold: a blink every few seconds, restless brows, a moving mouth.
-/// It never opens eyes that the clip has closed, and rests for whoever is too small on the screen to be looked in the face.
+/// Adds to the clip that a figure plays what no clip should hold: a blink every few seconds, restless brows, a moving mouth. It never opens
+/// eyes that the clip has closed, and rests while the face is too small on the screen to be seen.
 /// </summary>
 public sealed class LivingFace : Component
 {

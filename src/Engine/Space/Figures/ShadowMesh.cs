@@ -1,8 +1,8 @@
 namespace Ostrel.Engine.Space;
 
 /// <summary>
-/// A figure with fewer triangles, to throw its shadow: nobody sees there how many it has, or what colours. Corners move onto their
-/// neighbours, cheapest first; what a step costs is how far it moves the surface and its bones.
+/// A figure with fewer triangles and no colours, to throw its shadow. Corners move onto their neighbours, cheapest first; what a step costs
+/// is how far it moves the surface and its bones.
 /// </summary>
 internal sealed class ShadowMesh
 {

@@ -22,7 +22,7 @@ public sealed class Swaying : Component
         var (heading, place) = (Quaternion.Inverse(Transform.Turn), bones.All[0].Transform.Position);
         var down = Vector3.Transform(-Vector3.UnitY, heading * first.Transform.Turn);
         var clip = MathF.Atan2(-down.Z, -down.Y) / Rad;
-        // Whoever lies has his cloak under him.
+        // The cloak of a lying figure is under it and doesn't swing.
         if (seconds <= 0 || MathF.Abs(clip) > 75 || Object.Get<FigureDrawer>() is { PixelsTall: < LeastPixels })
         {
             _rests = true;

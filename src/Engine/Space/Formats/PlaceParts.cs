@@ -33,11 +33,11 @@ public readonly record struct Cell(int Column, int Row, Vector3 Centre);
 /// <param name="Thing">The clickable mesh that it belongs to.</param>
 public readonly record struct Caption(string Name, string Thing, Vector3 At);
 
-/// <summary>Somebody's spot in the place.</summary>
-/// <param name="Name">Who stands here; empty for whoever comes.</param>
+/// <summary>A spot where a person stands in the place.</summary>
+/// <param name="Name">The person's key; empty for a spot that any visitor may take.</param>
 /// <param name="Heading">Degrees about the vertical; 0 looks along z, toward most cameras.</param>
 /// <param name="Size">Above 1 where the camera is far away: people are drawn larger than life, or they would be lost.</param>
 public readonly record struct Stand(string Name, Vector3 At, float Heading, float Size = 1);
 
-/// <summary>A way between two things of a map. Whoever travels it begins before the one and ends before the other.</summary>
+/// <summary>A way between two things of a map. A traveller begins before the one and ends before the other.</summary>
 public sealed record Road(string From, string To, Vector3[] Points);

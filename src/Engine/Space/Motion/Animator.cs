@@ -91,7 +91,7 @@ public sealed class Animator : Component
         if (_data is not null && !_goesOn)
         {
             Enter(_state, 0); // the clips may have come after the data
-            if (Follow()) _fade = 0; // nobody has seen the state that it comes from
+            if (Follow()) _fade = 0; // no fade: the state before it was never shown
         }
         Pose();
         Show();
@@ -168,7 +168,7 @@ public sealed class Animator : Component
         return true;
     }
 
-    /// <summary>An action that the present state has no use for must not happen later, when nobody expects it.</summary>
+    /// <summary>Drops actions that the present state has no use for, so that they don't happen later by surprise.</summary>
     private void ForgetUnheard(AnimatorGraph.Way[] ways)
     {
         for (var i = 0; i < _values.Length; i++)

@@ -29,7 +29,7 @@ public sealed class PathWalker : Component
         if (IsWalking) Reach();
     }
 
-    /// <summary>Stays where it is, and tells nobody.</summary>
+    /// <summary>Stays where it is, without an event.</summary>
     public void Stop() => _points = [];
 
     protected internal override void OnUpdate()

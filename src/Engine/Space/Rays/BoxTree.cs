@@ -43,7 +43,7 @@ sealed class BoxTree
         if (node.Count <= Leaf) return;
         int first = node.First, count = node.Count, left = BestSplit(first, count, low, high);
         if (left == 0 || left == count) left = count / 2;
-        // No two boxes are cut at the same spot, so this pair of places is free whoever comes first.
+        // No two boxes are cut at the same spot, so this pair of places is free, in whatever order the threads come.
         int child = (first + left) * 2;
         Nodes[child] = new Node { First = first, Count = left };
         Nodes[child + 1] = new Node { First = first + left, Count = count - left };

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Ostrel.Server;
 
 /// <summary>
-/// Carries what is said to whoever may hear it, each in his own language, and what the world itself has to tell. What is meant for
-/// somebody who is away waits for him.
+/// Delivers what players and local heroes say, to each listener in his own language, and the world's own news. Private lines and news wait
+/// for a hero who is away.
 /// </summary>
 public sealed class ChatPart(World world) : IWorldPart
 {
@@ -21,7 +21,7 @@ public sealed class ChatPart(World world) : IWorldPart
     /// <summary>A player has said something.</summary>
     public event Action<Speech>? Said;
 
-    /// <param name="Receiver">Whom he has named.</param>
+    /// <param name="Receiver">The person whom the speaker has named; null for none.</param>
     /// <param name="Listeners">All who have heard it, local heroes among them.</param>
     public sealed record Speech(Player Speaker, EChatMessageType Channel, string Text, Person? Receiver, IReadOnlyList<Person> Listeners);
 
@@ -50,10 +50,10 @@ public sealed class ChatPart(World world) : IWorldPart
     /// <summary>Says who stands in one of the lists beside the chat.</summary>
     public void List(EUserListType list, Func<Hero, IEnumerable<Person>> members) => _lists[list] = members;
 
-    /// <summary>A list has changed: whoever looks at it sees it at once.</summary>
+    /// <summary>Sends a player one of his lists of people.</summary>
     public void TellList(Player player, EUserListType list) => player.Send(TARVO3D_PLAYER_LIST_RESPONSE, ListOf(player, list));
 
-    /// <summary>Somebody has grown: whoever has him in a list sees it there.</summary>
+    /// <summary>Sends the lists that this person is in again, because his level has changed.</summary>
     public void TellListsWith(Person who)
     {
         foreach (var player in world.Players)
@@ -62,31 +62,28 @@ public sealed class ChatPart(World world) : IWorldPart
     }
 
     /// <summary>Says something to all of them.</summary>
-    /// <param name="receiver">Whom it is about or for; the others hear it, too.</param>
+    /// <param name="receiver">The person addressed; null for none. The others hear it, too.</param>
     public void Say(EChatMessageType channel, Person speaker, Wording words, IEnumerable<Person> listeners, Person? receiver = null)
     {
         foreach (var player in listeners.Select(person => person.Hero?.Player).OfType<Player>().ToArray()) Send(player, channel, speaker, words, receiver);
     }
 
     /// <summary>Says something to one hero alone, as soon as he can hear it.</summary>
-    /// <param name="isNews">Nobody waits for an answer: it isn't said into a fight, where he would miss it.</param>
+    /// <param name="isNews">True for a line that answers nothing. It waits until the hero's fight is over, where he would miss it.</param>
     public void Whisper(Person speaker, Hero to, Wording words, bool isNews = false) => Deliver(to, new(speaker.Id, words, world.Now, IsNews: isNews));
 
-    /// <summary>
-    /// News of the world's own that a hero has to know, wherever he is. Whoever is away, on his way or in a fight reads them when he has
-    /// come, once.
-    /// </summary>
-    /// <param name="tab">Where they stand: among the talk of his clan, for instance.</param>
+    /// <summary>Tells a hero the world's news. If he is away, on his way or in a fight, he reads them once, afterwards.</summary>
+    /// <param name="tab">The tab where they appear, such as that of his clan.</param>
     /// <param name="lasts">Later they aren't worth a word any more; null for what is always good to know.</param>
     /// <param name="leadsTo">What a click on them opens, as clients know it.</param>
     public void Tell(Hero hero, Wording news, EChatMessageType tab = EChatMessageType.MSG_INFO, TimeSpan? lasts = null, string? leadsTo = null) =>
         Deliver(hero, new(From: 0, news, world.Now, tab, world.Now + lasts, leadsTo));
 
-    /// <summary>What happens in somebody's fight, with the marks that clients know.</summary>
+    /// <summary>Tells a player what happens in his fight, with the marks that clients know.</summary>
     public static void TellStory(Player player, string story) =>
         player.Send(CHAT_RESPONCE, new ChatResponseMessage { Type = (int)EChatMessageType.MSG_SYSTEM, Text = story, Time = TimeOf(player.World.LocalNow) });
 
-    /// <summary>The place stands before somebody's eyes: he hears what was said while he was away.</summary>
+    /// <summary>Delivers the waiting lines, now that the player sees his place.</summary>
     public void Settled(Player player)
     {
         var waiting = player.Hero.Get<WaitingLines>().Lines;
@@ -158,7 +155,10 @@ public sealed class ChatPart(World world) : IWorldPart
         Said?.Invoke(new(player, channel, text, receiver, listeners));
     }
 
-    /// <summary>The fight was over before the line to his side was: his party hears it, and each of the others who fought beside him.</summary>
+    /// <summary>
+    /// Delivers a line to the player's side that came after the end of the fight: to his party, and to each of the others who fought beside
+    /// him.
+    /// </summary>
     private void HearLate(Player player, string text)
     {
         int[] party = [.. _channels[EChatMessageType.MSG_TROOP](player).Select(static member => member.Id)];
@@ -172,7 +172,7 @@ public sealed class ChatPart(World world) : IWorldPart
         SenderId = speaker.Id, Sender = speaker.Name.In(to.Language), ReceiverId = receiver?.Id, Receiver = receiver?.Name.In(to.Language),
     });
 
-    /// <summary>In fives: nobody needs it more exactly.</summary>
+    /// <summary>The seconds until then, rounded to fives.</summary>
     private string SecondsUntil(DateTimeOffset? time)
     {
         const int step = 5;
@@ -198,6 +198,6 @@ public sealed class WaitingLines
     }
 
     /// <param name="From">0 for the world itself.</param>
-    /// <param name="Until">Nobody needs to read it later.</param>
+    /// <param name="Until">After this moment the line is dropped; null for never.</param>
     public sealed record Line(int From, Wording Words, DateTimeOffset At, EChatMessageType Tab = EChatMessageType.MSG_PRIVATE, DateTimeOffset? Until = null, string? LeadsTo = null, bool IsNews = false);
 }

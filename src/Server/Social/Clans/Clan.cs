@@ -19,13 +19,13 @@ public sealed class Clan
     public required int Rating { get; set; }
     public required int Leader { get; set; }
 
-    /// <summary>Who may join, with the day on which that ends.</summary>
+    /// <summary>Heroes who were invited, with the day on which the invitation ends.</summary>
     public Dictionary<int, DateTimeOffset> Invited { get; init; } = [];
 
-    /// <summary>From this level on it takes everybody; 0 when one has to be invited.</summary>
+    /// <summary>The level from which on a hero may join without an invitation; 0 for none.</summary>
     public int OpenFrom { get; set; }
 
-    /// <summary>The leader's comes first. Whoever joins gets the last one.</summary>
+    /// <summary>The posts, the leader's first. New members get the last one.</summary>
     public List<ClanRole> Roles { get; init; } = [];
 
     /// <summary>Heroes, players' and local ones, each with the number of his role, in the order in which they came.</summary>
@@ -33,7 +33,7 @@ public sealed class Clan
 
     [JsonInclude] public decimal Silver { get; private set; }
 
-    /// <summary>So much of it is from local members. It is spent first, and nobody takes it home.</summary>
+    /// <summary>The part of the silver that local members have given. It is spent first, and can't be taken out.</summary>
     [JsonInclude] public decimal SilverOfLocals { get; private set; }
 
     /// <summary>Teal splinters are worth one each.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Ostrel.Server;
 
-/// <summary>Attacks of clans on each other: who may, when, and what becomes of those that nobody came to.</summary>
+/// <summary>Attacks of clans on each other: who may attack, when, and what becomes of an attack to which no fighter came.</summary>
 public sealed class ClanAttacksPart : IWorldPart
 {
     private const int Ground = 9002, Evening = 20, DayBegins = 6;
@@ -43,8 +43,8 @@ public sealed class ClanAttacksPart : IWorldPart
     }
 
     /// <summary>
-    /// Somebody at the mine wants to fight for his clan. What was announced for this hour comes first, whoever attacks; otherwise it
-    /// goes against the holders of the mine. Others of his clan have a minute to come, and players of the other clan who are there to answer.
+    /// A hero at the mine wants to fight for his clan. A battle announced for this hour comes first; otherwise he attacks the holders of the
+    /// mine. Other members have a minute to join, and so have players of the other clan who are there.
     /// </summary>
     /// <returns>What the hero reads while it hasn't begun; null when it has.</returns>
     public Wording? Fight(Hero hero)
@@ -94,10 +94,10 @@ public sealed class ClanAttacksPart : IWorldPart
         return challenge;
     }
 
-    /// <summary>Adds a hero to those who wait for the enemy. The fight begins as soon as nobody else can come.</summary>
+    /// <summary>Adds a hero to those who wait for the enemy. The fight begins as soon as no others can come.</summary>
     private bool Join(Challenge challenge, Hero hero)
     {
-        if (challenge.Heroes.Contains(hero)) return false; // he has clicked twice
+        if (challenge.Heroes.Contains(hero)) return false; // a second click
         if (challenge.Heroes.Count >= ClanSides.Most) throw new Refusal("fight_side_full");
         challenge.Heroes.AddRange(CompanyOf(hero, challenge.By).Except(challenge.Heroes).Take(ClanSides.Most - challenge.Heroes.Count).ToArray());
         return !AwaitsSomebody(challenge) && Begin(challenge.Battle, challenge.By, challenge.Heroes, []);
@@ -122,7 +122,7 @@ public sealed class ClanAttacksPart : IWorldPart
                 _fought.Remove(battle);
                 if (side is null) return; // it has never happened, and can be fought again
                 Clans.Attacks.Remove(battle);
-                Wars.End(attacker, defender, attackerWins: side == 1); // whoever can't win in thirty rounds goes home
+                Wars.End(attacker, defender, attackerWins: side == 1); // thirty rounds without a victory are a victory of the defenders
             },
         });
         _fought.Add(battle);
@@ -164,7 +164,7 @@ public sealed class ClanAttacksPart : IWorldPart
         return confirms;
     }
 
-    /// <summary>When he has read against whom he would fight.</summary>
+    /// <summary>The moment at which the hero was told against whom he would fight.</summary>
     private sealed class Warning
     {
         public DateTimeOffset At { get; set; }
@@ -174,7 +174,7 @@ public sealed class ClanAttacksPart : IWorldPart
     {
         var holders = Clans.Find(Clans.MineHolder);
         if (holders is null || holders == own) throw new Refusal("mine_ours");
-        // First of all: nobody declares a war for nothing, or goes home before the hour.
+        // This comes first, so that a clan doesn't declare a war in vain, and its members wait for the announced hour.
         if (AnnouncedFor(own, _world.Today) is { } ahead)
             throw new Refusal("attack_later_today", ("clan", Clans.Find(ahead.Defender)?.Name.In(language) ?? ""), ("time", ahead.At.ToString("H:mm", CultureInfo.InvariantCulture)));
         if (HasAttackedOn(own, _world.LocalNow)) throw new Refusal("attack_once_a_day");
@@ -256,8 +256,8 @@ public sealed class ClanAttacksPart : IWorldPart
     }
 
     /// <summary>
-    /// Nobody came. Where players could have, a coin decides, and walls around the mine weigh on it; where none was in the world, it
-    /// has never been.
+    /// Decides a battle to which no fighter came. If players could have come, chance decides, and walls around the mine help its holders; if
+    /// none of them was in the world, the attack lapses.
     /// </summary>
     private void Decide(Clans.Attack attack)
     {

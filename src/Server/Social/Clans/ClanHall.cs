@@ -1,8 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// What players are told of clans: when they ask, and by itself whenever somebody has changed something. Every change ends with
-/// <see cref="Changed(Clan, IEnumerable{int})"/>, so that open windows follow it, and with <see cref="Tell"/>, if members have to know.
+/// What players are told of clans: when they ask, and by itself after every change. A change ends with <see cref="Changed(Clan,
+/// IEnumerable{int})"/>, so that open windows follow it, and with <see cref="Tell"/>, if members have to know.
 /// </summary>
 public sealed class ClanHall(World world)
 {
@@ -47,11 +47,8 @@ public sealed class ClanHall(World world)
         reply(CLAN_POSTS_RESPONCE, RolesOf(clan, player.Language));
     }
 
-    /// <summary>
-    /// Everybody whom a change concerns learns what he may do now, and sees the lists that he has open change. Whoever stands in the hall
-    /// sees it there.
-    /// </summary>
-    /// <param name="gone">Who is no member any more.</param>
+    /// <summary>Sends all members their rights, the place and the lists that they have open, after a change in their clan.</summary>
+    /// <param name="gone">Heroes who are no members any more, but have to know.</param>
     public void Changed(Clan clan, params IEnumerable<int> gone)
     {
         foreach (var player in clan.Members.Keys.Concat(gone).Select(world.Find).OfType<Player>())
@@ -75,9 +72,9 @@ public sealed class ClanHall(World world)
 
     /// <summary>All players of a clan read it among its talk, now or when they come back.</summary>
     /// <param name="about">The clan that {clan} means.</param>
-    /// <param name="by">Who has done it himself, and knows.</param>
+    /// <param name="by">The member who has made the change himself: he isn't told.</param>
     /// <param name="lasts">Later it isn't worth a word.</param>
-    /// <param name="may">Only whoever has this right can do something about it.</param>
+    /// <param name="may">Only members with this right are told; null for all.</param>
     /// <param name="words">What stands for other names in the text.</param>
     public void Tell(Clan clan, string key, Clan about, int by = 0, TimeSpan? lasts = null, ClanRight? may = null, params (string Name, object Value)[] words)
     {

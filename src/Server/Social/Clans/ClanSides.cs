@@ -1,11 +1,15 @@
 namespace Ostrel.Server;
 
-/// <summary>Who stands on the two sides of a battle between clans: players, the local heroes whom they bring, and those who stand in.</summary>
+/// <summary>
+/// Makes up the two sides of a battle between clans: players, the local heroes who come with them, and others who fill the free places.
+/// </summary>
 internal sealed class ClanSides(World world)
 {
     public const int Most = 6;
 
-    /// <summary>Others stand in until both sides are equal, those of the clan first. Nobody fights against his own.</summary>
+    /// <summary>
+    /// Fills the smaller side with local heroes until both are equal, members of the clan first. Members of the other clan don't come.
+    /// </summary>
     public (Side, Side) Muster(Clan clan, Hero[] heroes, Clan enemy, Hero[] foes)
     {
         Person[] friends = CompanionsOf(heroes, enemy), others = CompanionsOf(foes, clan);
@@ -17,7 +21,7 @@ internal sealed class ClanSides(World world)
             new() { Heroes = players, Locals = [.. companions.Concat(StandIns(free, own, against)).Take(count - players.Length).Select(static local => local.Local!)] };
     }
 
-    /// <summary>Who comes for a clan while it fights already, if anybody is free.</summary>
+    /// <summary>A local hero who can join a clan's fight that goes on already; null if none is free.</summary>
     public Person? StandIn(Clan own, Clan against) => StandIns(world.Part<CrowdPart>().Locals.Where(local => !world.Part<CrowdPart>().IsBusy(local)), own, against).FirstOrDefault();
 
     private IEnumerable<Person> StandIns(IEnumerable<Person> free, Clan own, Clan against) => free.Where(local => !against.Has(local.Id))

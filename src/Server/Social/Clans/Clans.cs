@@ -14,7 +14,7 @@ public sealed class Clans
     /// <summary>Between a clan with a lower number and one with a higher. All others are neutral.</summary>
     public List<Relation> Relations { get; init; } = [];
 
-    /// <summary>Better relations that a clan has offered, and nobody has answered.</summary>
+    /// <summary>Better relations that a clan has offered, without an answer so far.</summary>
     public List<Offer> Offers { get; init; } = [];
 
     /// <summary>Attacks that were announced, and are still to come.</summary>
@@ -23,7 +23,7 @@ public sealed class Clans
     /// <summary>How attacks have ended, the oldest first.</summary>
     public List<Battle> Battles { get; init; } = [];
 
-    /// <summary>Who holds the mine, and since when. The Night Shift have it whenever nobody else does.</summary>
+    /// <summary>The id of the clan that holds the mine, and since when. It is the Night Shift when no other clan does.</summary>
     public int MineHolder { get; set; } = NightShift;
     public DateTimeOffset MineSince { get; set; }
 
@@ -64,7 +64,7 @@ public sealed class Clans
         Relations.Add(new(Math.Min(one, other), Math.Max(one, other), kind));
     }
 
-    /// <summary>The last member has gone: nobody remembers the clan.</summary>
+    /// <summary>Removes a clan without members, with all that others have agreed with it.</summary>
     public void Forget(Clan clan)
     {
         All.Remove(clan);

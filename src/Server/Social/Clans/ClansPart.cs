@@ -9,7 +9,7 @@ public sealed class ClansPart(World world) : IWorldPart
 
     private readonly ClanHall _hall = new(world);
 
-    /// <summary>Who has asked to join whom. Once is enough.</summary>
+    /// <summary>Requests to join that were made already: each is told only once.</summary>
     private readonly HashSet<(int Clan, int Hero)> _knocked = [];
 
     private Clans Clans => world.Get<Clans>();
@@ -74,7 +74,7 @@ public sealed class ClansPart(World world) : IWorldPart
         if (!isInvited && hero.Level < clan.OpenFrom) throw new Refusal("clan_level", ("clan", name), ("level", clan.OpenFrom));
         Add(clan, hero.UserId);
         _hall.Tell(clan, "clan_joined", clan, by: hero.UserId, words: ("hero", hero.Login));
-        if (clan.Id >= FirstClans.FirstOfPlayers && Person.IsLocal(clan.Leader)) HandOver(clan.Leader, hero.UserId); // he has only kept the chair warm
+        if (clan.Id >= FirstClans.FirstOfPlayers && Person.IsLocal(clan.Leader)) HandOver(clan.Leader, hero.UserId); // a local hero leads only until a player joins
         if (_hall.PeopleOf(clan).FirstOrDefault(member => member.Hero is null && !Crowd.IsAsleep(member)) is { } local)
             world.Later(Thinking, () => Talk.Speak(local, "clan_welcome", new(hero), EChatMessageType.MSG_CLAN, Crowd.Of(hero), _hall.PeopleOf(clan)));
     }
@@ -136,8 +136,8 @@ public sealed class ClansPart(World world) : IWorldPart
         if (occasion == HasClan && WhoIsFree(by) is { } free) world.Part<ChatPart>().Tell(by, world.Words("clan_free", ("hero", local.Name), ("others", free)));
     }
 
-    /// <summary>A local hero is asked into the clan of a player's. Whoever says yes is a member when he says it; whoever sleeps becomes one when he wakes.</summary>
-    /// <returns>The occasion for his answer, and the level that he would want.</returns>
+    /// <summary>Invites a local hero into a player's clan. If he agrees, he is a member at once; if he sleeps, when he wakes.</summary>
+    /// <returns>The occasion for his answer, and the level that a hero would need for a yes.</returns>
     public (string Occasion, int Level) Ask(Person local, Hero by, Clan clan)
     {
         if (Clans.Of(local.Id) is not null) return (HasClan, 0);
@@ -175,7 +175,7 @@ public sealed class ClansPart(World world) : IWorldPart
         var clan = NeedLeader(leader);
         if (!clan.Has(successor) || successor == leader) throw new Refusal("clan_no_right");
         (clan.Leader, clan.Members[leader], clan.Members[successor]) = (successor, clan.Roles[^1].Id, clan.Roles[0].Id);
-        clan.OpenFrom = Person.IsLocal(successor) ? 1 : 0; // local heroes take everybody
+        clan.OpenFrom = Person.IsLocal(successor) ? 1 : 0; // a clan led by a local hero is open to all
         _hall.Changed(clan);
         _hall.Tell(clan, "clan_leads", clan, by: leader, words: ("hero", Crowd.Need(successor).Name));
     }

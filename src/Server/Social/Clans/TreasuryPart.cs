@@ -23,7 +23,7 @@ public sealed class TreasuryPart(World world) : IWorldPart
         }));
     }
 
-    /// <summary>The clan's purse is told to everybody who may be looking at it.</summary>
+    /// <summary>Tells all members what is in the clan's purse: any of them may have the treasury open.</summary>
     public static void TellPurse(World world, Clan clan)
     {
         foreach (var player in clan.Members.Keys.Select(world.Find).OfType<Player>()) TellPurse(player, clan);

@@ -12,7 +12,7 @@ public sealed class Friends
     public sealed record Offer(int Id, int From);
 }
 
-/// <summary>Friendships: offered, taken, ended. Whoever looks at a list of friends sees at once what has changed.</summary>
+/// <summary>Friendships: offered, accepted, ended. Each change is sent to both, so that open lists show it.</summary>
 public sealed class FriendsPart(World world) : IWorldPart
 {
     private static readonly TimeSpan Thinking = TimeSpan.FromSeconds(4);

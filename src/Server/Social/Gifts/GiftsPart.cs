@@ -53,7 +53,7 @@ public sealed class GiftsPart(World world) : IWorldPart
         else
         {
             world.Part<ChatPart>().Whisper(Crowd.Of(giver), to.Hero, Wording.Of(language => $"{Came("gift_came").In(language)}. {words}".TrimEnd()));
-            world.Part<ChatPart>().Tell(to.Hero, Came("gift_news")); // whoever fights or reads another tab would miss it
+            world.Part<ChatPart>().Tell(to.Hero, Came("gift_news")); // the whisper alone is missed in fights and other tabs
         }
 
         Wording Came(string key) => world.Words(key, ("hero", giver.Login), ("thing", gift.Said("name")));

@@ -7,16 +7,16 @@ public sealed class Deeds
     /// <summary>Over other heroes.</summary>
     public int Wins { get; set; }
 
-    /// <summary>All fights that he has won.</summary>
+    /// <summary>All fights that the hero has won.</summary>
     public int Victories { get; set; }
 
-    /// <summary>Heaps in which he was the last one standing.</summary>
+    /// <summary>Heaps in which the hero was the last one standing.</summary>
     public int Heaps { get; set; }
 
     /// <summary>Tournaments won, and all the valour that they have brought.</summary>
     public int Tournaments { get; set; }
     public decimal TournamentValour { get; set; }
 
-    /// <summary>Mornings on which his clan held the mine.</summary>
+    /// <summary>Mornings on which the hero's clan held the mine.</summary>
     public int Mornings { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>What everybody may know of a hero: who he is, how he is protected, and what he was honoured for.</summary>
+/// <summary>The public page of a hero: name and clan, protection, and awards.</summary>
 public sealed class HeroPagePart(World world) : IWorldPart
 {
     private const int WinsPerLevel = 10, RankPerLevel = 5;
@@ -34,7 +34,7 @@ public sealed class HeroPagePart(World world) : IWorldPart
         int Armour(int part) => (int)Math.Round(fighter.Armour[part]);
     }
 
-    /// <summary>Those that he has earned, each with how often.</summary>
+    /// <summary>The awards that a hero has earned, each with how often.</summary>
     private IEnumerable<Tarvo3dUserInfoRewardsResponseItem> AwardsOf(Person who, string language) =>
         from award in world.Tables["awards"].Rows
         let times = TimesEarned(award, who)

@@ -1,6 +1,9 @@
 namespace Ostrel.Server;
 
-/// <summary>Everybody whom one can meet. Local heroes come and go through the day, each at his own minute.</summary>
+/// <summary>
+/// All people whom players can meet: other players' heroes and local heroes. Local heroes come and go through the day, each at his own
+/// minute.
+/// </summary>
 public sealed class CrowdPart : IWorldPart
 {
     private static readonly TimeSpan AfterAFight = TimeSpan.FromMinutes(3);
@@ -31,7 +34,7 @@ public sealed class CrowdPart : IWorldPart
     /// <summary>Parts that keep people of one place out of each other's sight say so: who is there, and whose player looks.</summary>
     public List<Func<Person, Hero, bool>> Screens { get; } = [];
 
-    /// <summary>Told who, where he was and where he is now; 0 is at home and asleep.</summary>
+    /// <summary>Raised with a local hero, the place where he was and the place where he is now; 0 is at home and asleep.</summary>
     public event Action<Person, int, int>? Moved;
 
     /// <summary>Parts that keep local heroes from their ways say where: in a party, in a fight. Null is free. Then they call <see cref="Follow"/>.</summary>
@@ -40,7 +43,9 @@ public sealed class CrowdPart : IWorldPart
     /// <summary>Parts in which a local hero waits for a fight say how he will come to it: beside his name stands how strong he is there.</summary>
     public List<Func<Person, Footing?>> Footings { get; } = [];
 
-    /// <summary>Parts to which somebody has given his word for later say so, unless it was given to the hero who asks now.</summary>
+    /// <summary>
+    /// Answer whether a local hero is promised to a later event, such as a tournament. A promise to the hero who asks doesn't count.
+    /// </summary>
     public List<Func<Person, Hero?, bool>> Promises { get; } = [];
 
     public Person Of(Hero hero) => new(hero);
@@ -54,10 +59,10 @@ public sealed class CrowdPart : IWorldPart
             ?? People.FirstOrDefault(person => Ear.Plain(person.Name.Russian).Equals(Ear.Plain(name), StringComparison.OrdinalIgnoreCase));
     }
 
-    /// <summary>Refuses the request when there is nobody of this name.</summary>
+    /// <summary>The person of this name. Refuses the request if there is none.</summary>
     public Person Need(string? name) => Find(name ?? "") ?? throw WhoeverIsMeant(name) ?? new Refusal("name_unknown");
 
-    /// <summary>Says who "Vera" may be when there is only a "Вера". Null when nobody's name sounds like this.</summary>
+    /// <summary>A refusal that names "Вера" to a player who has written "Vera"; null if no name sounds like this.</summary>
     public Refusal? WhoeverIsMeant(string? name)
     {
         var sound = Spelling.Sound(name ?? "");
@@ -66,54 +71,59 @@ public sealed class CrowdPart : IWorldPart
 
     public Person Need(int id) => Find(id) ?? throw new Refusal("name_unknown");
 
-    /// <summary>The place where somebody is; 0 while he sleeps.</summary>
+    /// <summary>The id of the place where a person is; 0 for a local hero who sleeps.</summary>
     public int PlaceOf(Person who) => who.Hero is { } hero ? _world.Part<PlacesPart>().PlaceOf(hero).Id : _places[who.Id];
 
     public bool IsAsleep(Person local) => PlaceOf(local) == 0;
 
-    /// <summary>When somebody who sleeps gets up by himself.</summary>
+    /// <summary>When a sleeping local hero gets up by himself.</summary>
     public DateTimeOffset WakesAt(Person local) => _day.WakesAt(local);
 
-    /// <summary>Notes that a local hero has said that he sleeps: until he wakes by himself, or a horn calls him, nobody meets him.</summary>
+    /// <summary>Keeps a local hero asleep who has said that he sleeps, until he wakes by himself or a horn calls him.</summary>
     public void LetSleep(Person local)
     {
         if (IsAsleep(local)) _day.SleepOn(local);
     }
 
-    /// <summary>Whether somebody can be called to a fight that needs one more: he does nothing else, and hasn't just said that he sleeps.</summary>
+    /// <summary>
+    /// True if a local hero can be called to a fight that needs one more: he does nothing else, and hasn't just said that he sleeps.
+    /// </summary>
     public bool CanBeCalled(Person local) => !IsBusy(local) && !_day.HasSaidThatHeSleeps(local);
 
     /// <summary>In a party or a fight, or promised to one.</summary>
     public bool IsBusy(Person local) => IsBusyFor(null, local);
 
-    /// <summary>The same for a hero who asks: what was promised to him keeps nobody from going with him.</summary>
+    /// <summary>The same for a hero who asks: what the local hero has promised to him doesn't count.</summary>
     public bool IsBusyFor(Hero? asking, Person local) => HeldAt(local) is not null || Promises.Exists(isPromised => isPromised(local, asking));
 
     public IEnumerable<Person> LocalsIn(int place) => Locals.Where(local => PlaceOf(local) == place);
 
-    /// <summary>Everybody in a place.</summary>
+    /// <summary>All people in a place.</summary>
     public IEnumerable<Person> In(int place) => LocalsIn(place).Concat(PlayersIn(place).Select(player => Of(player.Hero)));
 
-    /// <summary>Everybody who is in the world at this hour.</summary>
+    /// <summary>All people who are in the world at this hour.</summary>
     public IEnumerable<Person> Awake => Locals.Where(local => !IsAsleep(local)).Concat(_world.Players.Select(player => Of(player.Hero)));
 
     /// <summary>The players who can see what happens in a place.</summary>
     public IEnumerable<Player> PlayersIn(int place) => _world.Players.Where(player => _world.Part<PlacesPart>().PlaceOf(player.Hero).Id == place);
 
-    /// <summary>Somebody as lists show him.</summary>
+    /// <summary>A person as a row of a list.</summary>
     public UserRowInfoMessage RowOf(Person who, string language) => new()
     {
         UserId = who.Id, Login = who.Name.In(language), Level = who.Level, ClassId = (int)who.Class, Race = (int)who.Race, Gender = (int)who.Gender, Avatar = who.Avatar,
         ClanIconCode = _world.Get<Clans>().Of(who.Id)?.Emblem, Rank = _measure.SheetOf(who, FirstOf(Footings, who)).Rank,
     };
 
-    /// <summary>A local hero goes to fight from here. He comes back for a while before his day goes on, unless he travels with somebody.</summary>
+    /// <summary>
+    /// Notes the place to which a local hero returns after a fight. He stays there for a while before his day goes on, unless he travels with
+    /// a party.
+    /// </summary>
     public void LeaveForFight(Person local, int place)
     {
         if (!IsBusy(local)) _afterwards[local.Id] = place;
     }
 
-    /// <summary>Brings a local hero to where he should be now, and lets everybody there know.</summary>
+    /// <summary>Brings a local hero to where he should be now, and tells the players there.</summary>
     public void Follow(Person local)
     {
         var held = HeldAt(local);
@@ -131,7 +141,7 @@ public sealed class CrowdPart : IWorldPart
         Moved?.Invoke(local, from, to);
     }
 
-    /// <summary>Shows somebody to the players in his place.</summary>
+    /// <summary>Shows a person to the players in the same place.</summary>
     public void Show(Person who)
     {
         foreach (var player in PlayersIn(PlaceOf(who)).Where(player => PlacesPart.SeesPlace(player) && Sees(player, who)))
@@ -142,6 +152,6 @@ public sealed class CrowdPart : IWorldPart
 
     private int? HeldAt(Person local) => FirstOf(Holds, local);
 
-    /// <summary>The first answer that any part gives about somebody.</summary>
+    /// <summary>The first answer that any part gives about a person; null if none does.</summary>
     private static T? FirstOf<T>(List<Func<Person, T?>> parts, Person who) where T : struct => parts.Select(part => part(who)).FirstOrDefault(static said => said is not null);
 }

@@ -1,8 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// Where local heroes are as long as nothing keeps them. Each goes through his day at his own minute. Whoever has just fought stays there for a
-/// while, and whoever was called out of bed stays up.
+/// Where local heroes are as long as nothing keeps them. Each goes through his day at his own minute. After a fight he stays for a while, and
+/// when he was called out of bed he stays up.
 /// </summary>
 internal sealed class LocalDay(World world)
 {
@@ -24,10 +24,10 @@ internal sealed class LocalDay(World world)
         return place == 0 && _upUntil.GetValueOrDefault(local.Id) > world.LocalNow ? local.Local!.Int("place") : place;
     }
 
-    /// <summary>When his day takes him elsewhere.</summary>
+    /// <summary>When the day takes a local hero to another place.</summary>
     public DateTimeOffset NextMoveOf(Person local) => Days.NextPart(world.LocalNow - DelayOf(local)) + DelayOf(local);
 
-    /// <summary>When somebody who sleeps gets up by himself: by day at the latest.</summary>
+    /// <summary>When a sleeping local hero gets up by himself: by day at the latest.</summary>
     public DateTimeOffset WakesAt(Person local)
     {
         var time = Days.NextPart(world.LocalNow - DelayOf(local));

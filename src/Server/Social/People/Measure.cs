@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>How strong somebody is outside fights, in what he wears.</summary>
+/// <summary>The strength of a person outside fights, with what he wears.</summary>
 public sealed class Measure(World world)
 {
     private readonly Lore _lore = new(world.Tables);
@@ -19,6 +19,6 @@ public sealed class Measure(World world)
         HeroSheet Make() => LocalSheets.Of(_lore, who.Race, who.Class, who.Gender == EGender.FEMALE, fights, effects);
     }
 
-    /// <summary>As he would come to a fight: with armour for each part of the body.</summary>
+    /// <summary>The person as a fighter, with armour for each part of the body.</summary>
     public Fighter FighterOf(Person who) => new Muster(_lore).Hero(SheetOf(who), who.Id, team: 1);
 }

@@ -1,8 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>
-/// Somebody whom players meet: the hero of another player, or a local hero whom the world plays. To players there is no difference.
-/// </summary>
+/// <summary>A hero whom players meet: another player's, or a local hero whom the world plays. To players there is no difference.</summary>
 public sealed class Person
 {
     public Person(Hero hero)
@@ -11,7 +9,7 @@ public sealed class Person
         (Id, Name, Race, Gender, Class) = (hero.UserId, hero.Login, hero.Race, hero.Gender, hero.Class);
     }
 
-    /// <param name="local">His row in the table of people.</param>
+    /// <param name="local">The local hero's row in the table of people.</param>
     public Person(TableRow local)
     {
         Local = local;

@@ -5,8 +5,11 @@ public sealed class Willingness(World world)
 {
     private const int MostLevelsApart = 5, TeaInFive = 5;
 
-    /// <summary>Null when he comes, as whoever travels with the hero always does; otherwise the occasion for his words, and the level that would do.</summary>
-    /// <param name="isFaceToFace">Whoever stands before the hero has his tea behind him and doesn't sleep, whatever the hour is: he may have asked for company himself.</param>
+    /// <summary>
+    /// Why a local hero doesn't join a hero: the occasion for his words, and the level that would do. Null if he comes; a companion always
+    /// does.
+    /// </summary>
+    /// <param name="isFaceToFace">True if the local hero stands before the hero: then he neither sleeps nor drinks tea.</param>
     public (string Occasion, int Level)? ReasonAgainst(Person local, Hero hero, bool isFaceToFace = false)
     {
         var crowd = world.Part<CrowdPart>();

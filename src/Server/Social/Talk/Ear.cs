@@ -35,21 +35,21 @@ public sealed partial class Ear(Table heard, Table subjects)
         return new(occasion is Question or Help or Nothing || subject["kind"] == NoOrder ? Question : occasion, subject.Key);
     }
 
-    /// <summary>The same for somebody whose own name may stand in the text. The name alone is a greeting.</summary>
+    /// <summary>The same for a listener whose own name may stand in the text. The name alone is a greeting.</summary>
     public Meaning Hear(string text, Wording self) =>
         Regex.Replace(Plain(text), PatternOf(self), "", Loosely) is var rest && rest.Any(char.IsLetterOrDigit) ? Hear(rest) : new(Greeting);
 
-    /// <summary>Whether the text calls somebody: it has the name with a capital, or begins with it.</summary>
+    /// <summary>True if the text calls a person: it has the name with a capital, or begins with it.</summary>
     public static bool IsCalled(Wording name, string text) => NameIn(text, name) is not null || Regex.IsMatch(Plain(text), "^" + PatternOf(name), Loosely);
 
-    /// <summary>Whether somebody is named in the text, in whatever letters.</summary>
+    /// <summary>True if the text has the name, in whatever letters.</summary>
     public static bool Mentions(string text, Wording name) => Regex.IsMatch(Plain(text), PatternOf(name), Loosely);
 
     /// <summary>The name as it stands in the text, with a capital: "Версту" for "Верста". Null when it isn't there.</summary>
     public static string? NameIn(string text, Wording name) =>
         Regex.Match(Plain(text), PatternOf(name), RegexOptions.CultureInvariant) is { Success: true } found ? found.Value : null;
 
-    /// <summary>The text without the dots of "ё", which hardly anybody writes.</summary>
+    /// <summary>The text without the dots of "ё", which are rarely written.</summary>
     public static string Plain(string text) => text.Replace('ё', 'е').Replace('Ё', 'Е');
 
     private const RegexOptions Loosely = RegexOptions.IgnoreCase | RegexOptions.CultureInvariant;

@@ -15,7 +15,9 @@ public sealed class FairTalk(World world)
         if (Crowd.Find(offer.Seller) is { Hero: null } seller) Talk.Speak(seller, "sell", new(Thing: offer.Piece.Thing));
     }
 
-    /// <summary>Somebody beside a player asks for something that he carries with him. Gives who and what; nothing when nobody could hear it.</summary>
+    /// <summary>
+    /// Lets a local hero ask a player beside him for a thing in the player's bag. Returns both, or nothing if no player could hear it.
+    /// </summary>
     /// <param name="isWanted">Whether they would buy it today.</param>
     public (int Customer, int Thing) Ask(Func<Hero, ThingKind, bool> isWanted)
     {
@@ -24,7 +26,7 @@ public sealed class FairTalk(World world)
         return thing != 0 && Talk.Speak(customer, "buy", new(hero, thing)) ? (customer.Id, thing) : default;
     }
 
-    /// <summary>Somebody beside the seller finds his price too high.</summary>
+    /// <summary>Lets a local hero beside the seller say that the price is too high.</summary>
     public void Grumble(Hero seller, int thing)
     {
         if (SomebodyBeside(seller) is { } customer) Talk.Speak(customer, "trade_no", new(seller, thing));

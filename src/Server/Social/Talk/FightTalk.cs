@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>What local heroes say around fights with other heroes: on the bench, in the middle of it, and when somebody calls for help.</summary>
+/// <summary>What local heroes say around fights with other heroes: on the bench, in the middle of it, and to ask for help.</summary>
 public sealed class FightTalk(World world)
 {
     private static readonly TimeSpan BetweenWords = TimeSpan.FromSeconds(40);
@@ -15,7 +15,7 @@ public sealed class FightTalk(World world)
         Talk.Speak(local, host is not null && notice.Kind == ENotice.Help ? "help_come" : "arena_before", new(host ?? notice.Players.First()));
     }
 
-    /// <summary>One of them has hung up a notice before somebody's eyes: he wants help at a camp.</summary>
+    /// <summary>Lets the local hero who has hung up a notice say that he wants help at a camp.</summary>
     public void Call(Notice notice)
     {
         if (notice is { Kind: ENotice.Help, Host: { Hero: null } host })

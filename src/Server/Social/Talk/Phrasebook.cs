@@ -3,14 +3,14 @@ using System.Text.RegularExpressions;
 
 namespace Ostrel.Server;
 
-/// <summary>What somebody might say about.</summary>
-/// <param name="Player">Whom it is about or for.</param>
+/// <summary>What a line of talk is about.</summary>
+/// <param name="Player">The player whom it is about or for.</param>
 /// <param name="About">The subject of a question.</param>
 public sealed record Topic(Hero? Player = null, int Thing = 0, int Quest = 0, int Place = 0, int Level = 0, string About = "");
 
 /// <summary>
-/// Finds words for local heroes. Each has lines of his own, then those that anybody could say; nobody says one twice in an
-/// evening, unless somebody waits for an answer.
+/// Finds lines for local heroes. Each has lines of his own, then come those for all; none is said twice in an evening, unless an answer is
+/// due.
 /// </summary>
 public sealed partial class Phrasebook(World world)
 {
@@ -32,17 +32,17 @@ public sealed partial class Phrasebook(World world)
     /// <summary>The number of lines that begin a talk between two.</summary>
     public IEnumerable<TableRow> Beginnings => _talk.Rows.Where(row => row["occasion"] == "idle");
 
-    /// <summary>How long somebody writes: the longer a line is, the longer it takes.</summary>
+    /// <summary>How long it takes to write a line: longer for a longer one.</summary>
     public TimeSpan TimeFor(string text) => TimeSpan.FromSeconds(2 + 2 * world.Dice.NextDouble() + text.Length * 0.05);
 
     public TableRow? After(TableRow line) => _talk.Find(line.Int("next"));
 
-    /// <summary>Chooses a line, which then counts as said. Null when he has nothing to say.</summary>
-    /// <param name="isDue">Somebody waits for an answer.</param>
+    /// <summary>Chooses a line, which then counts as said. Null if there is none.</summary>
+    /// <param name="isDue">True if a player waits for an answer: then a line may be said again.</param>
     public TableRow? Find(Person speaker, string occasion, Topic topic, bool isDue = false)
     {
         TableRow[] fitting = [.. _talk.Rows.Where(row => row["occasion"] == occasion && Fits(row, topic))];
-        if (Array.Exists(fitting, row => row["about"] != "")) fitting = [.. fitting.Where(row => row["about"] != "")]; // whoever asks wants to know
+        if (Array.Exists(fitting, row => row["about"] != "")) fitting = [.. fitting.Where(row => row["about"] != "")]; // lines about the subject of a question come first
         var (own, others) = (fitting.Where(row => row["who"] == speaker.Local!.Key).ToArray(), fitting.Where(row => row["who"] == Anybody).ToArray());
         var line = Fresh(own) ?? Fresh(others) ?? (isDue ? own.Concat(others).MinBy(row => Today.IndexOf(row.Id)) : null);
         if (line is not null) Use(line);
@@ -85,7 +85,7 @@ public sealed partial class Phrasebook(World world)
 
     private static string Clock(DateTimeOffset time) => time.ToString("H:mm", CultureInfo.InvariantCulture);
 
-    /// <summary>One of them writes in capitals, and his brother in small letters, also when they say what anybody could.</summary>
+    /// <summary>Puts a line in the speaker's own spelling: one local hero writes in capitals, and one in small letters.</summary>
     public static Wording InVoiceOf(Person speaker, Wording words) => Wording.Of(language => InVoiceOf(speaker.Local?.Key, words.In(language)));
 
     private static string InVoiceOf(string? speaker, string text) => speaker switch

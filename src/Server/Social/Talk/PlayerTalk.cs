@@ -9,7 +9,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
 
     private readonly Ear _ear = new(world.Tables["heard"], world.Tables["subjects"]);
 
-    /// <summary>With which local hero somebody is talking, and about what.</summary>
+    /// <summary>The local hero with whom a player talks, and about what.</summary>
     private sealed class Company
     {
         public int With { get; set; }
@@ -42,7 +42,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         }
         else if (receiver is null && speech.Channel is EChatMessageType.MSG_COMMON or EChatMessageType.MSG_FIND_GROUP or EChatMessageType.MSG_GLOBAL
             && crowd.Locals.FirstOrDefault(person => Ear.IsCalled(person.Name, speech.Text)) is { } named && !speech.Listeners.Contains(named))
-            Reply(named, hero, speech.Text); // he has heard of it, and writes from where he is; what a party or a clan says stays among them
+            Reply(named, hero, speech.Text); // a local hero who is elsewhere answers in private; what a party or a clan says stays among them
         else if (receiver is null && IsForAnybody(speech)) world.Later(phrases.TimeFor(speech.Text), () => Join(speech));
         else if (WhoAnswers(speech) is { } speaker) world.Later(phrases.TimeFor(speech.Text), () =>
         {
@@ -58,7 +58,8 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         : Regex.Replace(text, $@"(?<!\w)(?:{Regex.Escape(clan.Name.English)}|{Regex.Escape(clan.Name.Russian)})(?!\w)", hero.Language == "ru" ? "наш клан" : "our clan", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
 
     /// <summary>
-    /// Who is asked to come along comes, or says why not, and from which level on he would. Whoever fights beside the hero is there already.
+    /// What a local hero does when he is asked to come along or to leave: the occasion for his answer, and the level that he would want. One
+    /// who fights beside the hero only answers.
     /// </summary>
     private (string Occasion, int Level) Decide(Person local, Hero hero, string occasion) => occasion switch
     {
@@ -67,7 +68,9 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         _ => (occasion, 0),
     };
 
-    /// <summary>True for a line that looks for company without naming anybody. In the tab for that, every line does except thanks and the like.</summary>
+    /// <summary>
+    /// True for a line that looks for company without a name in it. In the tab for that, every line does except thanks and the like.
+    /// </summary>
     private bool IsForAnybody(ChatPart.Speech speech)
     {
         var occasion = _ear.Hear(speech.Text).Occasion;
@@ -83,7 +86,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
 
     private static bool IsAmongPlayers(ChatPart.Speech speech) => speech.Listeners.Any(person => person.Hero is { Player: not null } other && other != speech.Speaker.Hero);
 
-    /// <summary>The first who likes to come is there when he says so. If nobody does, one of them says why not.</summary>
+    /// <summary>Lets the first local hero who is willing join the party. If none is, one of them says why not.</summary>
     private void Join(ChatPart.Speech speech)
     {
         var hero = speech.Speaker.Hero;
@@ -100,8 +103,8 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
     }
 
     /// <summary>
-    /// Whoever was named, or has just answered him. A greeting or a question to everybody is answered by one of them, and among companions
-    /// all is.
+    /// The local hero who answers: the one named, or the last one to answer this player. One of those present answers a greeting or a
+    /// question to all; in a party's tab, any line.
     /// </summary>
     private Person? WhoAnswers(ChatPart.Speech speech)
     {
@@ -125,7 +128,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         return locals;
     }
 
-    /// <summary>What a local hero makes of somebody's words: the occasion for his answer, and what that is about.</summary>
+    /// <summary>What a local hero makes of a player's words: the occasion for his answer, and what that is about.</summary>
     private (string Occasion, Topic Topic) Consider(Person local, Hero hero, string text)
     {
         var (company, (occasion, about), place) = (hero.Now<Company>(), _ear.Hear(text, local.Name), 0);
@@ -149,11 +152,11 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         return (occasion, new(hero, Place: place, Level: level, About: about));
     }
 
-    /// <summary>Asks him into the player's clan. Null when the player has none, or none for him.</summary>
+    /// <summary>Invites a local hero into the player's clan. Null if the player can't invite him.</summary>
     private (string Occasion, int Level)? Recruit(Person local, Hero hero) =>
         Clans.Of(hero.UserId) is { } own && own.May(hero.UserId, ClanRight.Invite) && !own.Has(local.Id) ? world.Part<ClansPart>().Ask(local, hero, own) : null;
 
-    /// <summary>Where somebody is who is named in a question, if he is anywhere.</summary>
+    /// <summary>Where a person is who is named in a question.</summary>
     private (string About, int Place) LookFor(string text, Person asked)
     {
         var others = crowd.Locals.Where(local => local.Id != asked.Id).Concat(world.Players.Select(player => crowd.Of(player.Hero)));

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Lets two local heroes talk with each other: every six minutes in each place, as long as somebody can hear it.</summary>
+/// <summary>Lets two local heroes talk with each other: every six minutes in each place, as long as a player is there.</summary>
 internal sealed class SmallTalk(World world, CrowdPart crowd, ChatPart chat, Phrasebook phrases)
 {
     private static readonly TimeSpan BetweenScenes = TimeSpan.FromMinutes(6), FirstScene = TimeSpan.FromSeconds(12), TryAgain = TimeSpan.FromMinutes(1);
@@ -8,7 +8,7 @@ internal sealed class SmallTalk(World world, CrowdPart crowd, ChatPart chat, Phr
     private readonly Dictionary<int, DateTimeOffset> _lastScenes = [];
     private readonly HashSet<int> _expected = [];
 
-    /// <summary>Called when somebody has come who can hear it.</summary>
+    /// <summary>Called when a player has come to a place.</summary>
     public void Expect(int place) => Expect(place, FirstScene);
 
     private void Expect(int place, TimeSpan soonest)

@@ -1,8 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// Lets local heroes talk: with each other where players can hear it, about what players do, and with whoever speaks to them. They
-/// take their time, as if they were typing, and nobody hears them while he fights.
+/// Lets local heroes talk: with each other where players can hear it, about what players do, and with players who speak to them. They take
+/// their time, as if they were typing, and wait for players who fight.
 /// </summary>
 public sealed class TalkPart : IWorldPart
 {
@@ -15,13 +15,13 @@ public sealed class TalkPart : IWorldPart
     private readonly SmallTalk _smallTalk;
     private readonly PlayerTalk _playerTalk;
 
-    /// <summary>Something about a hero that nobody has talked about yet.</summary>
+    /// <summary>An event about a hero that no local hero has talked about yet.</summary>
     private sealed class News
     {
         public string? Occasion { get; set; }
         public Topic Topic { get; set; } = new();
 
-        /// <summary>Who has something to say about it; null for whoever is there.</summary>
+        /// <summary>The local hero who has to say it; null for any.</summary>
         public Person? By { get; set; }
         public DateTimeOffset At { get; set; }
         public int? Level { get; set; }
@@ -36,7 +36,7 @@ public sealed class TalkPart : IWorldPart
         _crowd.Moved += SayGoodbyeAndHello;
     }
 
-    /// <summary>A place stands before a player's eyes: somebody there may have heard of him, and soon two begin to talk.</summary>
+    /// <summary>Called when a player sees his place. The local heroes there may talk about him, and soon with each other.</summary>
     public void Settled(Player player)
     {
         var hero = player.Hero;
@@ -44,7 +44,7 @@ public sealed class TalkPart : IWorldPart
         _smallTalk.Expect(_crowd.PlaceOf(_crowd.Of(player.Hero)));
     }
 
-    /// <summary>Something has happened that others may talk about, now or when he is among them again.</summary>
+    /// <summary>Notes an event that local heroes may talk about, now or when the hero is among them again.</summary>
     /// <param name="occasion">As the table of talk calls it: "level", "quest_done", "rare_find"...</param>
     public void Note(Hero hero, string occasion, int thing = 0, int quest = 0, Person? by = null)
     {
@@ -90,8 +90,8 @@ public sealed class TalkPart : IWorldPart
     }
 
     /// <summary>A local hero says something, if he has words for it. Gives whether he had.</summary>
-    /// <param name="to">Who waits for an answer.</param>
-    /// <param name="listeners">Those in the same place, if nobody else is named.</param>
+    /// <param name="to">The person who waits for an answer; null for none.</param>
+    /// <param name="listeners">By default those in the same place.</param>
     public bool Speak(Person local, string occasion, Topic topic, EChatMessageType channel = EChatMessageType.MSG_COMMON, Person? to = null, IEnumerable<Person>? listeners = null)
     {
         var place = _crowd.PlaceOf(local);
@@ -124,7 +124,7 @@ public sealed class TalkPart : IWorldPart
         return WordsFor(local, occasion, topic, isDue: true)!.Value;
     }
 
-    /// <summary>Null when he has nothing to say. Whoever says that he sleeps does.</summary>
+    /// <summary>Finds a line and words it; null if there is none. A local hero who says that he sleeps stays asleep.</summary>
     private Wording? WordsFor(Person local, string occasion, Topic topic, bool isDue)
     {
         if (occasion.StartsWith("asleep", StringComparison.Ordinal)) _crowd.LetSleep(local);
@@ -133,7 +133,7 @@ public sealed class TalkPart : IWorldPart
 
     private void SayGoodbyeAndHello(Person local, int from, int to)
     {
-        if (_crowd.IsBusy(local) || _world.Tables["places"].Find(from)?["kind"] == "ground") return; // whoever comes from a fight was here before
+        if (_crowd.IsBusy(local) || _world.Tables["places"].Find(from)?["kind"] == "ground") return; // no arrival after a fight: he was here before
         foreach (var (place, occasion) in new[] { (from, "leave"), (to, "arrive") })
         {
             if (_crowd.PlayersIn(place).FirstOrDefault(IsListening) is not { } player) continue;
@@ -147,7 +147,7 @@ public sealed class TalkPart : IWorldPart
         var news = hero.Now<News>();
         if (news.Occasion is not { } occasion || hero.Player is not { } player || !IsListening(player)) return;
         if (_world.Now - news.At > NewsGrowOld) news.Occasion = null;
-        else if (news.By is { } fighter && _world.Part<FightsPart>().IsFighting(fighter)) _world.Later(UntilHeIsDone, () => TalkAbout(hero)); // he still stands where the hero has fallen
+        else if (news.By is { } fighter && _world.Part<FightsPart>().IsFighting(fighter)) _world.Later(UntilHeIsDone, () => TalkAbout(hero)); // the speaker fights on
         else if (news.By is { } by)
         {
             if (IsBeside(by, hero)) Speak(by, occasion, news.Topic);

@@ -18,7 +18,7 @@ public sealed class Tournament(TableRow row)
     /// <summary>In the order in which they signed up. Friends often do so one after the other: the first and the second meet in the final at the earliest.</summary>
     public List<Team> Teams { get; } = [];
 
-    /// <summary>When the first fights begin; null as long as nobody has signed up.</summary>
+    /// <summary>When the first fights begin; null until the first team is signed up.</summary>
     public DateTimeOffset? Starts { get; set; }
     public bool HasBegun { get; set; }
 
@@ -26,7 +26,7 @@ public sealed class Tournament(TableRow row)
 
     public sealed class Team
     {
-        /// <summary>Who has signed it up; 0 for one that is drawn.</summary>
+        /// <summary>The id of the hero who has signed it up; 0 for a team that is drawn.</summary>
         public int Founder { get; init; }
 
         public bool Has(int hero) => Members.Concat(Reserve).Any(member => member.Id == hero);
@@ -36,7 +36,7 @@ public sealed class Tournament(TableRow row)
         /// <summary>When it fights for the cup; null until both who do are known.</summary>
         public DateTimeOffset? Final { get; set; }
 
-        /// <summary>Members who replace whoever is missing when a fight begins.</summary>
+        /// <summary>Members who replace those missing when a fight begins.</summary>
         public List<Person> Reserve { get; } = [];
 
         /// <summary>Players who have been asked and haven't agreed, each with the list on which he would stand.</summary>

@@ -15,7 +15,7 @@ public sealed class TournamentRounds(World world)
     /// <summary>On Saturdays it brings twice as much.</summary>
     public static bool IsFeast(World world) => world.LocalNow.DayOfWeek == DayOfWeek.Saturday;
 
-    /// <summary>Begins after a while; until then everybody can sign up.</summary>
+    /// <summary>Begins the tournament after a while; until then more teams can sign up.</summary>
     public void Begin(Tournament tournament, TimeSpan after)
     {
         Announce(tournament, after, () => tournament.Teams);
@@ -85,7 +85,10 @@ public sealed class TournamentRounds(World world)
     /// <summary>The reserve hears all news, too: any of them may be called.</summary>
     private static IEnumerable<Hero> ListenersOf(Tournament.Team team) => team.Members.Concat(team.Reserve).Select(member => member.Hero).OfType<Hero>();
 
-    /// <summary>Local heroes take the places that are left: those who travel with the team's players, then those of its own clan. Nobody fights against the players with whom he goes.</summary>
+    /// <summary>
+    /// Fills the free places with local heroes: first companions of the team's players, then members of their clan. None of them fights
+    /// against a player with whom he goes.
+    /// </summary>
     private void Fill(Tournament tournament)
     {
         while (tournament.Teams.Count < Tournament.TeamCount) tournament.Teams.Add(new());
@@ -122,7 +125,7 @@ public sealed class TournamentRounds(World world)
 
     private bool IsOfClan(Tournament.Team team, Person local) => world.Get<Clans>().AreTogether(team.Founder, local.Id);
 
-    /// <summary>True if somebody is of the clan or the party of a player in the team.</summary>
+    /// <summary>True if this person is of the clan or the party of a player in the team.</summary>
     public bool GoesWith(Tournament.Team team, Person who) => HeroesOf(team).Any(hero => GoesWith(hero, who));
 
     public bool GoesWith(Hero hero, Person who) =>
@@ -182,7 +185,7 @@ public sealed class TournamentRounds(World world)
         foreach (var hero in HeroesOf(team))
         {
             if (hero.Player is { } player) _news.Tell(player, tournament, hasWon, valour);
-            else Tell(hero, hasWon ? "tournament_first" : "tournament_second", valour); // he reads it when he comes back
+            else Tell(hero, hasWon ? "tournament_first" : "tournament_second", valour); // the hero reads it when he comes back
             var deeds = hero.Get<Deeds>();
             deeds.TournamentValour += valour;
             hero.Earn(new(Valour: valour));

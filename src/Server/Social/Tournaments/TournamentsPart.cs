@@ -47,7 +47,7 @@ public sealed class TournamentsPart : IWorldPart
             AnswerCall(Crowd.Of(player.Hero), Find(answer.Value1), answer.Value2, isComing: answer.Value3 == 1));
     }
 
-    /// <summary>The world has stood still, and nobody remembers the lists.</summary>
+    /// <summary>Pays back the fees of tournaments that a restart of the world has undone.</summary>
     private void GiveBack()
     {
         var fees = _world.Get<Fees>().Of;
@@ -62,7 +62,7 @@ public sealed class TournamentsPart : IWorldPart
 
     private Tournament Find(int id) => _open.GetValueOrDefault(id) ?? throw new Refusal("tournament_begun");
 
-    /// <summary>Alone: whoever else comes is drawn to the team.</summary>
+    /// <summary>Signs up a hero alone. The others of the team are drawn.</summary>
     private void SignUp(Hero hero, Tournament tournament)
     {
         if (!tournament.IsByLot) throw new Refusal("clan_no_right");
@@ -78,7 +78,7 @@ public sealed class TournamentsPart : IWorldPart
         Expect(tournament, hero);
     }
 
-    /// <summary>With a team. Players are asked; local heroes come or say why not. Whoever is missing at the start is replaced.</summary>
+    /// <summary>Signs up a team. Players are asked; local heroes join or say why not. Members missing at the start are replaced.</summary>
     private void SignUp(Hero hero, Tournament tournament, Person[] members, Person[] reserve)
     {
         if (tournament.IsOfClans)
@@ -143,7 +143,8 @@ public sealed class TournamentsPart : IWorldPart
     }
 
     /// <summary>
-    /// Whoever says yes stands on the list before he says it: the tournament may begin at any moment. Companions and clan mates always do.
+    /// Answers for a local hero. If he agrees, he is on the list before he says it, since the tournament may begin at any moment. Companions
+    /// and clan mates always agree.
     /// </summary>
     private void AnswerInvitation(Person local, Hero hero, Tournament.Team team)
     {
@@ -168,7 +169,7 @@ public sealed class TournamentsPart : IWorldPart
             TellListed(who.Hero!, tournament);
         }
         else if (team.Declined.Add(who.Id)) Tell(who.Hero!, tournament, "tournament_declined", leadsTo: LeadsToList);
-        else return; // everybody knows already
+        else return; // a second no isn't told again
         if (_world.HeroOf(founder) is { } hero)
             _world.Part<ChatPart>().Tell(hero, _world.Words(isComing ? "tournament_comes" : "tournament_declines", ("hero", who.Name)), lasts: UntilStart);
     }
@@ -219,7 +220,7 @@ public sealed class TournamentsPart : IWorldPart
             })],
         };
 
-        // Until somebody has signed up there is no hour yet.
+        // 0 until the hour is known.
         static long Milliseconds(DateTimeOffset? time) => time?.ToUnixTimeMilliseconds() ?? 0;
     }
 }

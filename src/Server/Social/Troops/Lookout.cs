@@ -9,7 +9,7 @@ public sealed class Lookout(World world, TroopsPart troops)
         public Dictionary<int, (int Place, bool IsBeside)> Places { get; } = [];
     }
 
-    /// <summary>A place stands before his eyes: he reads where the others are, and they read of him. In a town nobody needs that.</summary>
+    /// <summary>Called when a hero sees his place: tells him where his companions are, and them where he is. In towns this isn't needed.</summary>
     public void Meet(Hero hero)
     {
         if (world.Part<TravelPart>().LandOf(hero) is null)
@@ -37,7 +37,7 @@ public sealed class Lookout(World world, TroopsPart troops)
     /// <summary>Forgets what a hero was told, so that he is told all of it again.</summary>
     public void Forget(Hero hero) => hero.Forget<Believed>();
 
-    /// <summary>Once for each place: after a fight nobody reads what he knows. Whoever is on his way or fights hears of all when he is back.</summary>
+    /// <summary>Tells a companion where a hero is, once for each place. A reader who travels or fights is told afterwards.</summary>
     private void Tell(Hero hero, Hero reader)
     {
         var (place, believed) = (TravelPart.PositionOf(hero, world.Part<TravelPart>().LandOf(hero)!), reader.Now<Believed>().Places);

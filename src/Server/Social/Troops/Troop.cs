@@ -12,7 +12,7 @@ public sealed class Troop
     public bool Has(int id) => Members.Exists(member => member.Id == id);
 }
 
-/// <summary>Who travels with whom, for a world that opens again: the ids of each party, its leader's first.</summary>
+/// <summary>The parties as they are saved: the ids of each one's members, the leader's first.</summary>
 [Saved("parties")]
 public sealed class Parties
 {

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Tells players who travels with them, and how everybody is.</summary>
+/// <summary>Tells players who travels with them, and their companions' life, mana and energy.</summary>
 internal sealed class TroopTeller(World world)
 {
     private readonly Measure _measure = new(world);

@@ -1,14 +1,17 @@
 namespace Ostrel.Server;
 
-/// <summary>Parties: who asks whom, who comes along, and how everybody is.</summary>
+/// <summary>Parties: invitations, members, and what companions see of each other.</summary>
 public sealed class TroopsPart(World world) : IWorldPart
 {
     private const int HasGone = 1, HasParty = 2, IsFull = 3, IsFighting = 4, IsNoLeader = 5;
 
-    /// <summary>Occasions on which somebody would come, but can't: the party has no room or another leader, the fight has begun, he stands in one himself, or his place in it is taken.</summary>
+    /// <summary>
+    /// Occasions on which a local hero would come, but can't: the party has no room or another leader, the fight has begun, he fights
+    /// himself, or his place in the fight is taken.
+    /// </summary>
     public const string NoRoom = "troop_full", AskedByAnother = "troop_leader", TooLate = "troop_late", Fights = "troop_fights", NoPlace = "troop_no_place";
 
-    /// <summary>The occasion on which a local hero is sent home by somebody who doesn't lead him.</summary>
+    /// <summary>The occasion on which a local hero stays, because the player who sends him away doesn't lead him.</summary>
     private const string Stays = "troop_stays";
 
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10), Thinking = TimeSpan.FromSeconds(3), WaitsForAnswer = TimeSpan.FromMinutes(1);
@@ -19,7 +22,10 @@ public sealed class TroopsPart(World world) : IWorldPart
     /// <summary>What is open between a hero and those who travel with him, or would like to.</summary>
     private sealed class Present
     {
-        /// <summary>Who has asked him, with the moment at which that one hears that there is no answer; null after it. A late yes is a yes, too.</summary>
+        /// <summary>
+        /// The heroes who have invited this one, with the moment at which they are told that there is no answer; null after it. A late yes
+        /// still counts.
+        /// </summary>
         public Dictionary<int, Appointment?> InvitedBy { get; } = [];
         public Appointment? GivenUp { get; set; }
     }
@@ -30,7 +36,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     private CrowdPart Crowd => world.Part<CrowdPart>();
     private TalkPart Talk => world.Part<TalkPart>();
 
-    /// <summary>Who is where on a travel map.</summary>
+    /// <summary>Tells companions where they are on a travel map.</summary>
     public Lookout Lookout => field ??= new(world, this);
 
     /// <summary>The party of a hero, a player's or a local one; null while he travels alone.</summary>
@@ -60,7 +66,7 @@ public sealed class TroopsPart(World world) : IWorldPart
 
     public void Left(Player player) => AwaitReturnOf(player.Hero);
 
-    /// <summary>A lost line is no goodbye, and neither is a world that was closed. Whoever gives up waiting says so.</summary>
+    /// <summary>Keeps a hero's place in his party for a while after a lost connection or a restart of the world. After that he has left it.</summary>
     private void AwaitReturnOf(Hero hero) => hero.Now<Present>().GivenUp = world.Later(Patience, () =>
     {
         Person[] locals = [.. LedBy(hero)];
@@ -92,19 +98,19 @@ public sealed class TroopsPart(World world) : IWorldPart
     public IEnumerable<Person> LedBy(Hero hero) =>
         Of(hero.UserId) is { } troop && troop.Leader.Id == hero.UserId ? troop.Members.Where(static member => member.Hero is null) : [];
 
-    /// <summary>Parties are kept as they are now, and companions see how everybody is.</summary>
+    /// <summary>Saves the parties, and shows companions what has changed.</summary>
     public void TurnEnds()
     {
         world.Get<Parties>().All = [.. _troops.Select(static troop => troop.Members.Select(static member => member.Id).ToArray())];
         foreach (var troop in _troops) _teller.TellChanges(troop);
     }
 
-    /// <summary>Gives the number of what is in the way; 0 when he has been asked.</summary>
+    /// <summary>Invites a person. Returns the number of the reason against it, or 0.</summary>
     private int Invite(Hero hero, Person? who)
     {
         if (who is null || who.Id == hero.UserId) return HasGone;
         var own = Of(hero.UserId);
-        if (own?.Has(who.Id) == true) return 0; // he has said yes at this moment
+        if (own?.Has(who.Id) == true) return 0; // joined at this moment
         if (own is null && hero.Now<Present>().InvitedBy.ContainsKey(who.Id) && Accept(hero, who.Id)) return 0; // two who ask each other
         if (own is not null && own.Leader.Id != hero.UserId) return IsNoLeader;
         if (own is { IsFull: true }) return IsFull;
@@ -117,7 +123,7 @@ public sealed class TroopsPart(World world) : IWorldPart
         if (who.Hero.Player is not { } player) return HasGone;
         if (who.Hero.Rest == Rest.Fighting) return IsFighting;
         var invited = who.Hero.Now<Present>().InvitedBy;
-        invited.GetValueOrDefault(hero.UserId)?.Cancel(); // he may have said no, which nobody hears: he is asked once more
+        invited.GetValueOrDefault(hero.UserId)?.Cancel(); // a no isn't sent, so a second invitation is possible at any time
         invited[hero.UserId] = world.Later(WaitsForAnswer, () => GiveUp(who, hero));
         player.Send(TARVO3D_TROOP_INVITE_USER_RESPONSE, new IntegerStringMessage(hero.UserId) { Message = hero.Login });
         return 0;
@@ -130,7 +136,7 @@ public sealed class TroopsPart(World world) : IWorldPart
         Tell(hero, "troop_no_answer", who);
     }
 
-    /// <summary>Says something about somebody.</summary>
+    /// <summary>Tells a hero news about a person.</summary>
     private void Tell(Hero hero, string news, Person who) =>
         world.Part<ChatPart>().Tell(hero, world.Words(news, ("hero", who.Name)), lasts: Patience);
 
@@ -140,8 +146,8 @@ public sealed class TroopsPart(World world) : IWorldPart
         Talk.Reply(local, hero, occasion, level: level);
     }
 
-    /// <summary>A local hero is asked to come along. Whoever says yes has come when he says it.</summary>
-    /// <param name="yes">The occasion for his words if he does.</param>
+    /// <summary>Asks a local hero to join the party. If he agrees, he has joined when he answers.</summary>
+    /// <param name="yes">The occasion for his answer if he agrees.</param>
     /// <returns>The occasion for his answer, and the level that he would want.</returns>
     public (string Occasion, int Level) Ask(Person local, Hero hero, string yes, bool isFaceToFace = false)
     {
@@ -154,7 +160,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     }
 
     /// <summary>Sends a local hero home if the player leads him.</summary>
-    /// <returns>The occasion for his words.</returns>
+    /// <returns>The occasion for his answer.</returns>
     public string LetGo(Person local, Hero leader)
     {
         if (LedBy(leader).Any(one => one.Id == local.Id)) Leave(local.Id);
@@ -195,7 +201,7 @@ public sealed class TroopsPart(World world) : IWorldPart
         if (free.Length > 1) _troops.Remove(troop);
         else
         {
-            // Whoever is played leads.
+            // A player's hero leads before local heroes.
             if (troop.Leader.Hero is null) troop.Members.Sort((one, other) => (one.Hero is null).CompareTo(other.Hero is null));
             Changed(troop);
         }

@@ -59,7 +59,9 @@ public static class Sources
         return hero.World.Words(hero.Language, "thing_reward", ("who", hero.World.Tables["people"].Find(who)!.Said("name", hero.Language)));
     }
 
-    /// <summary>Who stands at a camp: whom the hero can take on now comes first, then who has it most often.</summary>
+    /// <summary>
+    /// Monsters that carry a thing, each with its camp: first those that the hero can beat now, then those that have it most often.
+    /// </summary>
     private static (TableRow Monster, TableRow Camp, int Profession)[] OwnersOf(Hero hero, ThingKind kind) => [.. from monster in hero.World.Tables["monsters"].Rows
         from find in new MonsterKind(monster).Loot
         where find.Thing == kind.Id

@@ -90,7 +90,7 @@ public sealed record ThingKind
 
 /// <param name="Makes">What comes of it.</param>
 /// <param name="Needs">What it takes, each time.</param>
-/// <param name="Profession">Who can follow it, from <paramref name="Level"/> on.</param>
+/// <param name="Profession">The profession that can use it, from <paramref name="Level"/> on.</param>
 /// <param name="Chance">Of 100.</param>
 public sealed record Recipe(Amount Makes, Amount[] Needs, int Profession, int Level, int Chance)
 {

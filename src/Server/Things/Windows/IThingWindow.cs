@@ -24,7 +24,7 @@ public interface IThingWindow
     /// <summary>Does what was chosen on a card, or refuses it. Pieces that come, go or change are told by themselves; for other entries there is <see cref="ThingAction.Tell"/>.</summary>
     void Act(ThingAction action);
 
-    /// <summary>Where the things of its tabs lie; null for what is no thing of anybody, such as wares.</summary>
+    /// <summary>The shelf with the things of its tabs; null for things without an owner, such as wares.</summary>
     Shelf? ShelfOf(Hero hero) => null;
 }
 

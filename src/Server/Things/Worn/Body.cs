@@ -14,7 +14,7 @@ public sealed class Body(Hero hero)
     /// <summary>What is worn now, and works.</summary>
     public IEnumerable<Piece> Worn => All.Where(piece => !ESlots.IsAdditionalSlot((SlotType)piece.Slot));
 
-    /// <summary>The same as it counts for his strength. The right hand comes before the left one.</summary>
+    /// <summary>The same in the form that the hero's strength is counted from. The right hand comes before the left one.</summary>
     public IReadOnlyList<Garment> Garments => [.. Worn.OrderByDescending(static piece => piece.Slot).Select(piece =>
         new Garment(hero.World.Kinds[piece.Thing], (SlotType)piece.Slot, piece.Id, IsShabby(piece)))];
 

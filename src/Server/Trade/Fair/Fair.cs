@@ -81,7 +81,7 @@ public sealed class Fair(World world)
         PaySeller(buyer.UserId, offer, quantity);
     }
 
-    /// <summary>A hero of the world takes something home, out of everybody's sight.</summary>
+    /// <summary>Sells an offer to a local hero, without a message to the players.</summary>
     internal void TakeAway(int buyer, int id, int quantity)
     {
         var offer = OfferFor(buyer, id, quantity);

@@ -31,7 +31,7 @@ public sealed class ShopWindow(World world) : IThingWindow
         if (action.Quantity > MostAtOnce) throw new Refusal("thing_fewer", ("count", MostAtOnce));
         action.Hero.Pay(PriceFor(action.Hero, kind) * action.Quantity);
         action.Hero.Things.Give(kind.Id, action.Quantity);
-        if (OneIsEnough(kind) || ThingsHelper.CanThingBeWorn(kind.Subtype)) world.Part<ThingWindowsPart>().ShowAgain(this, onlyTo: action.Player); // its row has changed: he has one now
+        if (OneIsEnough(kind) || ThingsHelper.CanThingBeWorn(kind.Subtype)) world.Part<ThingWindowsPart>().ShowAgain(this, onlyTo: action.Player); // the row says that the hero has one now
     }
 
     private static Price PriceFor(Hero hero, ThingKind kind) => kind.Price with { Silver = SilverFor(hero, kind.Price.Silver) };

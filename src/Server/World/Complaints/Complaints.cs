@@ -12,9 +12,9 @@ public sealed class Complaints
     public sealed record Objection(int By, int About);
 }
 
-/// <param name="By">Who has handed it in.</param>
+/// <param name="By">The id of the hero who has handed it in.</param>
 /// <param name="Hours">How long each injury is felt.</param>
-/// <param name="ReadAt">When somebody reads it out, if no player does before.</param>
+/// <param name="ReadAt">When a local hero reads it out, if no player does before.</param>
 public sealed record Complaint(int Id, int By, int About, int Hours, List<int> Parts, DateTimeOffset? ReadAt)
 {
     public const int MostHours = 24;

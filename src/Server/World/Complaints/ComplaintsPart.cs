@@ -1,8 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// The window where heroes complain about each other. A complaint is read out to whoever it is about, and hurts for hours. The victim may
-/// object with his fists: whoever reads it out has to win.
+/// The window where heroes complain about each other. When a complaint is read out, it hurts its victim for hours. A player who wants to read
+/// one out has to beat the victim first.
 /// </summary>
 public sealed class ComplaintsPart : IWorldPart
 {
@@ -65,7 +65,10 @@ public sealed class ComplaintsPart : IWorldPart
         return "";
     }
 
-    /// <summary>The first choice explains, the second begins the fight. A double click is still the first: nobody has read anything by then.</summary>
+    /// <summary>
+    /// The first choice of a complaint explains it, the second one begins the fight. A double click counts as the first, since there was no
+    /// time to read.
+    /// </summary>
     private string? Choose(Player player, int id)
     {
         if (All.Hanging.Find(one => one.Id == id) is not { } complaint || Crowd.Find(complaint.About) is not { } about) return null;
@@ -104,7 +107,10 @@ public sealed class ComplaintsPart : IWorldPart
         if (complaint.ReadAt is { } at) _world.Later(at > _world.Now ? at - _world.Now : TimeSpan.Zero, () => ReadOut(complaint));
     }
 
-    /// <summary>It always works. A player's victim complains back in the morning. False when somebody has read it out already.</summary>
+    /// <summary>
+    /// Reads a complaint out: lays the injuries on its victim. If a player wrote it about a local hero, that one answers in the morning.
+    /// False if it was read out before.
+    /// </summary>
     private bool ReadOut(Complaint complaint)
     {
         if (!All.Hanging.Remove(complaint) || Crowd.Find(complaint.About) is not { } about) return false;

@@ -21,14 +21,14 @@ public sealed class EffectsPart(World world) : IWorldPart
         ["stamina"] = 9, ["armour"] = 13, ["experience"] = 16, ["pace"] = 26, ["recovery"] = 27, ["pluck"] = 28,
     };
 
-    /// <summary>What his player sees.</summary>
+    /// <summary>The effects that the hero's player has been told of.</summary>
     private sealed class Shown
     {
         public HashSet<int> Groups { get; } = [];
         public Appointment? Next { get; set; }
     }
 
-    /// <summary>What works on somebody now.</summary>
+    /// <summary>All effects on a person now.</summary>
     public IReadOnlyList<LongEffect> Of(Person who)
     {
         var all = AllOf(who);
@@ -96,7 +96,7 @@ public sealed class EffectsPart(World world) : IWorldPart
         })],
     };
 
-    /// <summary>Tells his player what has changed, and again when the next effect ends.</summary>
+    /// <summary>Tells the hero's player which effects have changed, and again when the next one ends.</summary>
     private void Show(Hero? hero)
     {
         if (hero is null) return;

@@ -29,7 +29,7 @@ public sealed class Builders
     /// <summary>How far the castle has come.</summary>
     public int Steps => Standing.Select(plan => plan.Int("step")).DefaultIfEmpty().Max();
 
-    /// <param name="mayBuild">Whether his role lets whoever looks at them build.</param>
+    /// <param name="mayBuild">Whether the reader's post allows him to build.</param>
     public IEnumerable<Building> ListFor(Clan clan, bool mayBuild, string language) => Plans.Select(plan =>
     {
         var (work, need, refusal) = (Mine.Present?.Building == plan.Id ? Mine.Present : null, NeedOf(plan), RefusalOf(clan, plan, language) ?? (mayBuild ? null : new Refusal("building_no_right")));
@@ -65,7 +65,7 @@ public sealed class Builders
     public string Progress(string language) =>
         _world.Words(language, "building_begun", ("hours", Math.Ceiling(((Mine.Present?.Until ?? _world.Now) - _world.Now).TotalHours)));
 
-    /// <summary>Once a day a building helps whoever asks.</summary>
+    /// <summary>Gives a hero what a building offers its visitors, once a day.</summary>
     public void Help(Hero hero, int building)
     {
         if (Standing.FirstOrDefault(plan => plan.Id == building && plan["help"] != "") is not { } plan) return;
@@ -98,7 +98,7 @@ public sealed class Builders
     /// <summary>The higher the step, the more hours go into tea. They are unpaid.</summary>
     private static int TeaOf(TableRow plan) => plan.Int("step");
 
-    /// <summary>Work goes on while nobody is here, and while the world rests.</summary>
+    /// <summary>Finishes the present work at its time, also when that passed while the world was closed.</summary>
     private void Expect()
     {
         if (Mine.Present is not { } work) return;

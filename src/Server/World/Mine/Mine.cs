@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>The mine with all that was built there. Both stay, whoever holds it.</summary>
+/// <summary>The mine with all that was built there. Both stay when its holders change.</summary>
 [Saved("mine")]
 public sealed class Mine
 {
@@ -10,7 +10,7 @@ public sealed class Mine
     /// <summary>What is being built.</summary>
     public Work? Present { get; set; }
 
-    /// <summary>What everybody got this morning, by his id.</summary>
+    /// <summary>This morning's shares, by the ids of the heroes.</summary>
     public Dictionary<int, int> Shares { get; set; } = [];
 
     /// <summary>The shares that wait to be fetched, by the ids of the heroes.</summary>

@@ -65,7 +65,7 @@ public sealed class MinePart : IWorldPart
         }).At("mine");
     }
 
-    /// <summary>Whose the mine is, as travel maps show it.</summary>
+    /// <summary>The emblem of the mine's holders, for travel maps.</summary>
     public MinesInfoResponseMessage Holders => new() { Mines = [new() { LocationId = Place, OwnerIconCode = Clans.Find(Clans.MineHolder)?.Emblem }] };
 
     private void Welcome(Player player)
@@ -102,7 +102,7 @@ public sealed class MinePart : IWorldPart
         clan.Earn(_world, crystals: all - share * players.Length);
     }
 
-    /// <summary>What was dealt out is his, whoever holds the mine since then.</summary>
+    /// <summary>Gives a hero the splinters due to him, also when his clan has lost the mine since then.</summary>
     private void HandOut(Player player)
     {
         var mine = _world.Get<Mine>();

@@ -6,7 +6,7 @@ namespace Ostrel.Server;
 /// <param name="IsOld">Two levels above its kind, and a quarter stronger.</param>
 public sealed record Guard(int Race, int Count, bool IsOld = false)
 {
-    /// <param name="giveUp">They sit down rather than let a hero fall.</param>
+    /// <param name="giveUp">True if they stop before the hero would fall.</param>
     public static IReadOnlyList<MonsterKind> Monsters(Tables tables, IEnumerable<Guard> guards, bool giveUp = false) =>
         [.. guards.SelectMany(guard => Enumerable.Repeat(new MonsterKind(tables["monsters"].Find(guard.Race)!, guard.IsOld) { GivesUp = giveUp }, guard.Count))];
 }
@@ -14,7 +14,7 @@ public sealed record Guard(int Race, int Count, bool IsOld = false)
 /// <summary>A camp as one hero knows it.</summary>
 public sealed class Camp
 {
-    /// <summary>Chosen when the camp stood up: whoever scouts it meets the same ones.</summary>
+    /// <summary>Chosen when the camp is set up, so that scouting and the fight show the same ones.</summary>
     public List<Guard> Guards { get; set; } = [];
 
     /// <summary>The guards are away until then.</summary>

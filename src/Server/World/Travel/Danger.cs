@@ -6,8 +6,8 @@ public static class Danger
     private const int RatingOfLevel = 100, LeastRating = 60, FewLevels = 10;
     private const double MostByClothes = 0.3;
 
-    /// <summary>What counts is the life that he has, what he wears, and who fights beside him.</summary>
-    /// <param name="heroes">With himself.</param>
+    /// <summary>The hero's strength for the client's comparison: his life now, what he wears, and how many fight beside him.</summary>
+    /// <param name="heroes">How many heroes fight on his side, himself included.</param>
     public static int RatingOf(Hero hero, Guard first, int heroes)
     {
         var sheet = hero.Sheet;
@@ -17,7 +17,7 @@ public static class Danger
         return (int)Math.Round(Math.Max(LeastRating, RatingOfLevel * hero.Level) * hero.Condition.Life / sheet.Most.Life * ByClothes(hero, sheet) * age * Math.Sqrt(heroes));
     }
 
-    /// <summary>From 0.7 to 1.3; 1 for whoever wears what is usual at his level.</summary>
+    /// <summary>From 0.7 to 1.3; 1 for what is usual at the hero's level.</summary>
     private static double ByClothes(Hero hero, HeroSheet sheet)
     {
         var usual = LocalSheets.OutfitOf(hero.World.Tables, hero.Class, hero.Gender == EGender.FEMALE, hero.Level).Sum(thing => thing.Level);

@@ -8,7 +8,7 @@ public static class LandWriter
     /// <summary>Shown nowhere: how long a journey takes is said when it begins.</summary>
     private const int SecondsOnTheWay = 1;
 
-    /// <param name="now">Whoever guards a camp and rests is there, but not to be seen until he is back.</param>
+    /// <param name="now">The present time. Guards who still rest are on the map, but hidden until they are back.</param>
     /// <param name="roads">Those that the hero sees.</param>
     public static string Write(Land land, Func<TableRow, Camp> campOf, DateTimeOffset now, IEnumerable<(TableRow From, TableRow To)> roads)
     {

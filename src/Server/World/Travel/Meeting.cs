@@ -1,7 +1,7 @@
 namespace Ostrel.Server;
 
 /// <summary>What an attack on a camp comes to: who fights beside the hero, against whom, and what a victory brings him.</summary>
-/// <param name="Own">With himself.</param>
+/// <param name="Own">The hero's side, himself included.</param>
 public sealed record Meeting(Side Own, Side Foes, (int Experience, Price Earnings) Worth)
 {
     /// <summary>The companion who fights there already, and whom the hero would join; null when the hero would begin a fight.</summary>
@@ -20,7 +20,9 @@ public sealed record Meeting(Side Own, Side Foes, (int Experience, Price Earning
     public IEnumerable<Person> FriendsOf(Hero hero) =>
         Own.Heroes.Where(other => other != hero).Select(static other => new Person(other)).Concat(Own.Locals.Select(static local => new Person(local)));
 
-    /// <summary>Whether whoever was told of one knows what he meets in the other. Who still stands in a running fight changes by itself.</summary>
+    /// <summary>
+    /// True if both mean the same fight to the hero. Those who still stand in a running fight don't count, since they change by themselves.
+    /// </summary>
     public bool IsLike(Meeting other) => Companion == other.Companion && (Companion is not null
         || Own.Heroes.ToHashSet().SetEquals(other.Own.Heroes) && Own.Locals.ToHashSet().SetEquals(other.Own.Locals)
         && Foes.Monsters.Select(static foe => (foe.Id, foe.IsOld)).SequenceEqual(other.Foes.Monsters.Select(static foe => (foe.Id, foe.IsOld))));

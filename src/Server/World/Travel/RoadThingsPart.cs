@@ -6,7 +6,7 @@ public sealed class RoadThingsPart(World world) : IWorldPart
     /// <summary>The client's numbers of the two buttons: things for the journey, and what works at once.</summary>
     private const int Journey = 1, AtOnce = 2;
 
-    /// <summary>What his player has on the buttons.</summary>
+    /// <summary>The things that the hero's player has on the buttons.</summary>
     private sealed class Keys
     {
         public List<Piece> Pieces { get; set; } = [];
@@ -16,7 +16,7 @@ public sealed class RoadThingsPart(World world) : IWorldPart
 
     public void Answer(RequestTable requests) => Bag.Uses.Add("look", (hero, _) => LookAround(hero), lasts: true);
 
-    /// <summary>Tells of all buttons anew, whatever his player had before.</summary>
+    /// <summary>Sends all buttons anew.</summary>
     public void Show(Player player)
     {
         player.Hero.Now<Keys>().Pieces = [];
@@ -47,7 +47,7 @@ public sealed class RoadThingsPart(World world) : IWorldPart
         };
     }
 
-    /// <summary>Everybody else who is on the way in the same land.</summary>
+    /// <summary>Sends all others who are on the way in the same land.</summary>
     private void LookAround(Hero hero)
     {
         if (hero.Player is not { } player || world.Part<TravelPart>().LandOf(hero) is not { } land) throw new Refusal("thing_on_the_way");

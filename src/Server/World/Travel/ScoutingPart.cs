@@ -42,7 +42,7 @@ public sealed class ScoutingPart(World world) : IWorldPart
         world.Part<TroopsPart>().Of(hero.UserId)?.Leader.Hero is { Player: not null } leader && Travel.StandsWith(leader, hero) ? leader : hero;
 
     /// <summary>Says that the guards rest, and shows them when they are back, if the hero is still there.</summary>
-    /// <param name="isTooLate">He wanted to help somebody who has won meanwhile.</param>
+    /// <param name="isTooLate">True if the hero wanted to help a companion who has won meanwhile.</param>
     private void Wait(Player player, TableRow place, bool isTooLate = false)
     {
         player.Send(SHOW_MESSAGE_BOX_RESPONSE, new ShowMessageBoxMessage
@@ -50,7 +50,7 @@ public sealed class ScoutingPart(World world) : IWorldPart
             Caption = $"map.{Travel.LandOf(player.Hero)!.Map.Id}.{Land.VertexOf(place)}", Message = world.Words(player.Language, isTooLate ? "camp_won" : "camp_resting"),
         });
         var (hero, land, trek) = (player.Hero, Travel.LandOf(player.Hero), player.Hero.Now<Trek>());
-        trek.Waiting?.Cancel(); // he may ask again and again, and is told once
+        trek.Waiting?.Cancel(); // one message, however often he asks
         trek.Waiting = world.Later(CampOf(hero, place).RestsUntil - world.Now, () =>
         {
             if (Travel.LandOf(hero) == land && !FightsPart.IsFighting(hero) && !Rests(CampOf(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place));
@@ -85,8 +85,8 @@ public sealed class ScoutingPart(World world) : IWorldPart
     }
 
     /// <summary>
-    /// Players who stand there with him would fight, too. Once they know it they have time to stay out of it. Whoever has seen him beside
-    /// himself when he scouted knows it already.
+    /// Warns players who stand with the hero that they would fight, too, so that they can leave. Those who saw him on their side when they
+    /// scouted know it already.
     /// </summary>
     private void WarnCompanions(Hero hero, Meeting meeting)
     {
@@ -124,7 +124,7 @@ public sealed class ScoutingPart(World world) : IWorldPart
         var meeting = MeetingAt(hero, place);
         if (scouted?.IsLike(meeting) == false)
         {
-            player.Send(SCOUTING_RESPONSE, Scout(hero, place)); // somebody has come or gone since he looked: he decides anew
+            player.Send(SCOUTING_RESPONSE, Scout(hero, place)); // the sides have changed since he scouted, so he decides anew
             return;
         }
         if (meeting.Companion is { } companion)

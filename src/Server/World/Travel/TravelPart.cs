@@ -38,14 +38,17 @@ public sealed class TravelPart(World world) : IWorldPart
     /// <summary>The land on which a hero travels; null in towns and rooms.</summary>
     public Land? LandOf(Hero hero) => _lands.GetValueOrDefault(Places.PlaceOf(hero).Id);
 
-    /// <summary>Where he is on it; on the way the place that he has passed last.</summary>
+    /// <summary>The hero's place on a land; on the way the place that he has passed last.</summary>
     public static TableRow PositionOf(Hero hero, Land land) => land.At(hero.Get<Travels>().Positions.GetValueOrDefault(land.Map.Id)) ?? land.At(0)!;
 
-    /// <summary>Whether he could walk there from where he was last on that land.</summary>
+    /// <summary>True if the hero could walk there from his last place on that land.</summary>
     public bool CanReach(Hero hero, TableRow place) =>
         _lands.GetValueOrDefault(place.Int("map")) is { } land && Ways.Find(hero, land, place) is not null;
 
-    /// <summary>Where he learns most now: of the camps up to his level to which nobody bars his way, the hardest, and the nearest of those. Where there are only harder ones, the easiest.</summary>
+    /// <summary>
+    /// The best camp for the hero to learn at: of those that he can reach, the hardest up to his level, or else the easiest, and of several
+    /// the nearest.
+    /// </summary>
     public TableRow BestCampFor(Hero hero) =>
         (from land in _lands.Values
             where land.At(0)!.Int("level") <= hero.Level || hero.Get<Travels>().Positions.ContainsKey(land.Map.Id)
@@ -64,7 +67,7 @@ public sealed class TravelPart(World world) : IWorldPart
         return [.. ways.Where(way => way.Count == ways.Min(other => other.Count)).Select(way => way[0])];
     }
 
-    /// <summary>Whether two heroes on the same land are at the same place there. Whoever has set out from it is there no more.</summary>
+    /// <summary>True if two heroes are at the same place of a land, and neither is on his way.</summary>
     public bool StandsWith(Hero one, Hero other) =>
         LandOf(one) is { } land && land == LandOf(other) && PositionOf(one, land) == PositionOf(other, land) && !IsWalking(one) && !IsWalking(other);
 
@@ -117,7 +120,7 @@ public sealed class TravelPart(World world) : IWorldPart
         var seconds = (int)Math.Round((land.Map.Id == PlacesPart.Cellars ? SecondsInCellars : SecondsAbove) * pace.Time / faster, MidpointRounding.AwayFromZero);
         trek.Steps.AddRange(way.Skip(1).Select((place, i) => world.Later(TimeSpan.FromSeconds(seconds * (i + 1)), () =>
         {
-            if (LandOf(hero) != land || FightsPart.IsFighting(hero)) return; // he was taken elsewhere
+            if (LandOf(hero) != land || FightsPart.IsFighting(hero)) return; // the hero was taken elsewhere
             Ways.Reach(hero, land, place);
             if (place == way[^1]) world.Part<TroopsPart>().Lookout.Tell(hero);
             if (trek.IsExpected && place == way[^1] && hero.Player is { } present) Act(present);
@@ -129,7 +132,7 @@ public sealed class TravelPart(World world) : IWorldPart
         if (Land.IsCamp(from)) world.Part<ScoutingPart>().ShowAgain(hero, from);
     }
 
-    /// <summary>Something to ride in his bag.</summary>
+    /// <summary>The fastest mount in the hero's bag; null for none.</summary>
     private ThingKind? MountOf(Hero hero) => hero.Things.Pieces.Select(piece => world.Kinds[piece.Thing])
         .Where(thing => thing.Skin != "" && thing.Gives.ContainsKey("pace")).MaxBy(thing => thing.Gives["pace"]);
 
@@ -154,7 +157,7 @@ public sealed class TravelPart(World world) : IWorldPart
         return new() { Transitions = [new() { Source = at, Target = at, Time = 0 }] };
     }
 
-    /// <summary>What can be done where he has arrived: a stop is entered, a camp is scouted, unless it attacks at once.</summary>
+    /// <summary>Does what belongs to the place where the hero has arrived: enters a stop, or scouts a camp, unless it attacks at once.</summary>
     private void Act(Player player)
     {
         var hero = player.Hero;

@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 /// <summary>Where a hero can walk on a land: past roads, stops that he has reached and camps that bar nothing, and back whence he came.</summary>
 public static class Ways
 {
-    /// <summary>Whether he can walk on past a place.</summary>
+    /// <summary>True if the hero can walk on past a place.</summary>
     public static bool IsOpen(Hero hero, Land land, TableRow place) => place["kind"] switch
     {
         "camp" => Camps.Of(hero, place).WasBeaten || land.Map.Id != PlacesPart.Cellars && place.Int("level") <= hero.Level,
@@ -11,7 +11,7 @@ public static class Ways
         _ => true,
     };
 
-    /// <summary>The way from where he is; null when somebody bars it. Whoever bars his own place lets him go back only.</summary>
+    /// <summary>The way from the hero's place; null if it is barred. If his own place bars it, only the way back is open.</summary>
     public static IReadOnlyList<TableRow>? Find(Hero hero, Land land, TableRow to) =>
         land.FindWay(TravelPart.PositionOf(hero, land), to, place => IsOpen(hero, land, place), OnlyWayOf(hero, land));
 
@@ -34,7 +34,7 @@ public static class Ways
         if (Land.IsStop(place)) travels.Reached.Add(place.Id);
     }
 
-    /// <summary>Where he wakes up who was beaten where he stands: in the nearest town to which he gets without passing that place.</summary>
+    /// <summary>The town where a beaten hero wakes up: the nearest that he could reach without passing the place where he fell.</summary>
     public static int TownBehind(Hero hero, Land land) => land.Places
         .Where(stop => Land.IsStop(stop) && hero.World.Tables["places"].Find(stop.Int("leads_to"))!["kind"] == "town")
         .Select(stop => (Town: stop.Int("leads_to"), Way: land.FindWay(TravelPart.PositionOf(hero, land), stop, place => IsOpen(hero, land, place), BackOf(hero, land))))
@@ -42,7 +42,7 @@ public static class Ways
 
     private static TableRow? OnlyWayOf(Hero hero, Land land) => IsOpen(hero, land, TravelPart.PositionOf(hero, land)) ? null : BackOf(hero, land);
 
-    /// <summary>Saves didn't always tell where he had come from: then it was the first place that let him through.</summary>
+    /// <summary>The place from which the hero came. Old saves don't have it: then it is the first neighbour that he could pass.</summary>
     private static TableRow BackOf(Hero hero, Land land)
     {
         var beside = land.NeighboursOf(TravelPart.PositionOf(hero, land));
