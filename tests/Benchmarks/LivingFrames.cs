@@ -124,7 +124,7 @@ public sealed class LivingFrames : IBenchmark
 
         private void Strike()
         {
-            foreach (var fighter in All) fighter.Indicators.CurrentLife = fighter.Indicators.MaxLife; // nobody falls
+            foreach (var fighter in All) fighter.Indicators.CurrentLife = fighter.Indicators.MaxLife; // so that no fighter falls
             Play(
                 Scripts.Hit(Swordsman, Sentry, 16), Scripts.Hit(Archer, Bowman, 9, "attack4"), Scripts.Cast(Mage, Stone, 13, 22, "cast_2"),
                 Scripts.Hit(Axeman, Wolf, 14, "attack13"), Scripts.Hit(Shieldman, Corporal, 12, critical: true), Scripts.Cast(Priest, Hound, 16, 27),

@@ -16,7 +16,7 @@ public sealed class AwaitedBackground : Background
         var task = Task.Factory.StartNew(work, default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         lock (_works)
         {
-            _works.RemoveAll(static old => old.IsCompleted); // where nobody waits, nothing is kept
+            _works.RemoveAll(static old => old.IsCompleted); // without a waiting scene nothing is kept
             _works.Add(task);
         }
         return task;

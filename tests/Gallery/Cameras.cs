@@ -70,7 +70,7 @@ internal sealed class WindowCamera : ICamera
 
     public bool Turn()
     {
-        // Whoever waits a second is not shown sixty frames.
+        // A longer wait is one long frame, not sixty short ones.
         var seconds = FrameSeconds ?? Math.Max(_watch.Elapsed.TotalSeconds, ShortestFrame);
         _watch.Restart();
         _surface.Begin();

@@ -21,7 +21,7 @@ public abstract class GalleryScene
     /// <summary>Seconds that pass in each frame of a picture, for movements that have to be seen in fine steps. Null: as long as it takes.</summary>
     public virtual double? FrameSeconds => null;
 
-    /// <summary>The world that it talks to; null for a small one that lets everybody in and knows prices and skills.</summary>
+    /// <summary>The world that the client talks to; null for a small one that accepts every player and knows prices and skills.</summary>
     public virtual WorldBeside? MakeWorld() => null;
 
     /// <summary>Makes the objects, as the game would.</summary>

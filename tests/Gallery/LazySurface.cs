@@ -3,8 +3,8 @@ using Ostrel.Engine.Space;
 namespace Ostrel.Tests.Gallery;
 
 /// <summary>
-/// Draws only the frames that somebody looks at: the last one, and those that lie blurred behind dialogs. Of all others it
-/// remembers what they would have shown, until the next one begins. Pages are drawn at once: they may be drawn only once.
+/// Draws only the frames that are needed as pictures: the last one, and those that lie blurred behind dialogs. Of all others it remembers
+/// what they would have shown, until the next one begins. Pages are drawn at once: they may be drawn only once.
 /// </summary>
 internal sealed class LazySurface(ISurface surface, Action begin, ISpace? space = null) : ISurface, ISpace, IDisposable
 {
@@ -32,7 +32,7 @@ internal sealed class LazySurface(ISurface surface, Action begin, ISpace? space 
         Add(() => surface.Draw(kept, page, clip));
     }
 
-    /// <summary>A place is brought to the graphics card even when nobody looks: the scene waits for it.</summary>
+    /// <summary>Loads a place onto the graphics card even if the frame isn't needed: the scene waits for it.</summary>
     public bool Draw(View view)
     {
         if (_isOnPage) return space!.Draw(view);

@@ -2,7 +2,7 @@ using Ostrel.Engine.Input;
 
 namespace Ostrel.Tests.Gallery;
 
-/// <summary>A window that nobody sees, and the hand of a player in it. Places are canvas units of 1280 x 720 from the upper left corner.</summary>
+/// <summary>A window that isn't shown, and the hand of a player in it. Places are canvas units of 1280 x 720 from the upper left corner.</summary>
 public sealed class SoftScreen(ISurface surface) : IScreen
 {
     private readonly List<InputEvent> _events = [];

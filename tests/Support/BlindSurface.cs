@@ -2,7 +2,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Tests;
 
-/// <summary>A window that nobody looks at: for what happens, not for how it looks.</summary>
+/// <summary>A window that draws nothing: for what happens, not for how it looks.</summary>
 public sealed class BlindSurface : ISurface
 {
     private int _pages;

@@ -15,7 +15,7 @@ public sealed class Newcomer
     private Newcomer(INetworkConnection connection, string name, ERPGClass trade, ERaces race, string language) =>
         (_connection, _name, _trade, _race, _language) = (connection, name, trade, race, language);
 
-    /// <summary>He arrives as soon as both sides have been turned a few times.</summary>
+    /// <summary>Signs in, makes a hero and enters. That is done after both sides have been turned a few times.</summary>
     public static void Enter(INetworkConnection connection, string name = "Ratibor", ERPGClass trade = ERPGClass.MAGE, ERaces race = ERaces.RACE_HUMAN, string language = "en")
     {
         var newcomer = new Newcomer(connection, name, trade, race, language);

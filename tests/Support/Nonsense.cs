@@ -4,7 +4,7 @@ using System.Globalization;
 
 namespace Ostrel.Tests;
 
-/// <summary>Messages that nobody would send, for tests of those who have to bear them.</summary>
+/// <summary>Messages without sense, for tests of code that has to bear them.</summary>
 /// <param name="number">Mostly something that there is.</param>
 /// <param name="words">Texts to choose from.</param>
 public sealed class Nonsense(Random chance, Func<int> number, params string[] words)

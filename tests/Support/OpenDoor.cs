@@ -2,7 +2,7 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests;
 
-/// <summary>Lets everybody into the world who says a number, for tests of what comes after signing in.</summary>
+/// <summary>Lets every player in by a number alone, for tests of what comes after signing in.</summary>
 public sealed class OpenDoor : IWorldPart
 {
     public static BaseRequest Enter(int userId) => new EnterRequest(userId);

@@ -11,7 +11,7 @@ public static class Patience
     private const int ManySteps = 10_000;
 
     /// <summary>Takes steps until it is so.</summary>
-    /// <param name="tell">What happened instead, for whoever has to find out why.</param>
+    /// <param name="tell">What happened instead, for the error's text.</param>
     public static void Until(Func<bool> isSo, Action step, Func<string> tell)
     {
         var start = Stopwatch.GetTimestamp();

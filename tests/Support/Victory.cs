@@ -5,7 +5,7 @@ namespace Ostrel.Tests;
 /// <summary>For tests of what comes behind a fight.</summary>
 public static class Victory
 {
-    /// <summary>All whom he fights have fallen: he wins as soon as the fight goes on.</summary>
+    /// <summary>Lets all enemies of a player fall: he wins as soon as the fight goes on.</summary>
     public static void FellFoes(this Player player) => FightsPart.In(player, static (fight, who) =>
     {
         foreach (var foe in fight.Rules.Fighters.Where(fighter => fighter.Team != who.Fighter.Team))

@@ -43,12 +43,12 @@ public sealed class Visitor
         SignIn();
     }
 
-    /// <summary>Somebody who has only opened a line.</summary>
+    /// <summary>A visitor with a connection, who has not signed in.</summary>
     public static Visitor Guest(World world) => new(world);
 
     public Hero Hero { get; } = null!;
 
-    /// <summary>Everything that he was told, in order.</summary>
+    /// <summary>Everything that the visitor was told, in order.</summary>
     public List<(short Id, object? Message)> Told { get; } = [];
 
     /// <summary>All messages of one kind that he was told.</summary>
@@ -76,14 +76,14 @@ public sealed class Visitor
                 + (answers is [] ? "nothing at all. Is the part that answers it in this world?" : string.Join(", ", answers.Select(said => ResponseConsts.DebugGetResponseName(said.Id)))), _fault);
     }
 
-    /// <summary>His line breaks.</summary>
+    /// <summary>Breaks the connection.</summary>
     public void Lose()
     {
         _line.Close();
         while (_world.Step()) { }
     }
 
-    /// <summary>He comes back over a new line, with the same hero.</summary>
+    /// <summary>Comes back over a new connection, with the same hero.</summary>
     /// <param name="to">The world after a restart.</param>
     public Visitor Return(World? to = null) => new(this, to ?? _world);
 

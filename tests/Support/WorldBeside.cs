@@ -44,7 +44,7 @@ public sealed class WorldBeside : IFeature
         ITransport Dial() => Line(new MemoryTransport(_door.Connect, log));
     }
 
-    /// <summary>Sends a message that nobody asked for to everybody in the world.</summary>
+    /// <summary>Sends a message to all players, without a request.</summary>
     public void Tell(short responseId, object? message = null)
     {
         foreach (var player in World.Players) player.Send(responseId, message);

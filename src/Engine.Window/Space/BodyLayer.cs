@@ -5,7 +5,7 @@ namespace Ostrel.Engine.Window.Space;
 
 /// <summary>
 /// Figures before a still. Each has its own patch of a picture, drawn at the still's size, which is larger than the screen, and
-/// brought down to it: small faces and thin blades stay calm. Who breathes too little for the eye to see is not drawn anew.
+/// brought down to it: small faces and thin blades stay calm. A figure that has hardly moved is not drawn anew.
 /// </summary>
 internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
 {

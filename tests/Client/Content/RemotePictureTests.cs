@@ -55,7 +55,7 @@ public sealed class RemotePictureTests : IAsyncLifetime
         Assert.Equal((new Vector2(6, 4), new Vector2(50, 50)), (face.Sprite!.Size, face.Rect().Size));
 
         new SingleImageLoader(face).LoadAvatarImage((int)ERaces.RACE_ELF, "other", null, roundAvatar: false);
-        Assert.False(face.Enabled); // nobody is seen with the face of somebody else
+        Assert.False(face.Enabled); // the old face doesn't stay while the new one loads
         _client.Until(() => face.Enabled);
 
         var picture = face.Sprite.Parts[0].Texture;

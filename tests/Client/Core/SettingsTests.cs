@@ -35,7 +35,7 @@ public sealed class SettingsTests : IDisposable
         }
         Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(FilePath));
 
-        // Whoever throws his settings away is still the one whose heroes wait.
+        // Without settings the device still has its number, which leads to its heroes.
         foreach (var file in Directory.GetFiles(Path.GetDirectoryName(FilePath)!, "preferences.*")) File.Delete(file);
         using (var client = Start())
         {

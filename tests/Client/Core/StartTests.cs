@@ -6,7 +6,7 @@ namespace Ostrel.Tests.Core;
 
 public sealed class StartTests
 {
-    /// <summary>Registers before anybody else, and leads from a door that nobody has made yet.</summary>
+    /// <summary>Registers before all others, and uses a door whose feature isn't there yet.</summary>
     private sealed class First : IFeature
     {
         public void Register(Container container, Step step)

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Ostrel.Tests.Docs;
 
 /// <summary>
-/// The examples of docs/ that stand in *Examples.cs between "#region PAGE" and "#endregion" are compiled. Whoever changes one changes the other.
+/// The examples of docs/ that stand in *Examples.cs between "#region PAGE" and "#endregion" are compiled. Both texts have to be the same.
 /// </summary>
 public sealed partial class DocsTests
 {
@@ -43,7 +43,7 @@ public sealed partial class DocsTests
     [GeneratedRegex("`[^`\\n]+`")]
     private static partial Regex Code();
 
-    /// <summary>At least two words written as one: nobody says that by chance.</summary>
+    /// <summary>At least two words written as one: prose has no such word.</summary>
     [GeneratedRegex(@"\b[A-Z][a-z]+[A-Z]\w+")]
     private static partial Regex Name();
 

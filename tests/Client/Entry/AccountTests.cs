@@ -3,7 +3,7 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests.Entry;
 
-/// <summary>Who is let into the local world, and with which hero.</summary>
+/// <summary>Signing in to the local world: which accounts it accepts, and with which hero.</summary>
 public sealed class AccountTests : IDisposable
 {
     private const string Device = "0f8fad5b-d9cb-469f-a165-70867728950e", OtherDevice = "7c9e6679-7425-40de-944b-e07fc1f90ae7";
@@ -191,7 +191,7 @@ public sealed class AccountTests : IDisposable
         });
         _game.Run();
 
-        // Nobody said goodbye, and the file was being written when the power failed.
+        // The power failed while the file was being written.
         File.Move(_file, _file + ".old", overwrite: true);
         File.WriteAllText(_file, "{ \"Accounts\": [");
         var before = _game;

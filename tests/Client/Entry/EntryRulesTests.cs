@@ -11,7 +11,7 @@ public sealed class EntryRulesTests
     [InlineData("ANDROID=2.3.15", false)]
     [InlineData("IOS=9.9.9\r\nandroid=0.0.1", true)]
     [InlineData("ANDROID=1=2\nANDROID=9.0.0", false)]
-    [InlineData("ANDROID=9.0", true)] // what can't be read keeps nobody out
+    [InlineData("ANDROID=9.0", true)] // a version that can't be read is accepted
     [InlineData("ANDROID=x.y.z", true)]
     [InlineData("IOS=9.9.9", true)]
     [InlineData("", true)]

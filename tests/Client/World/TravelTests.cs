@@ -38,7 +38,7 @@ public sealed class TravelTests
     /// <summary>c is a camp, r a road, s a stop; capital letters are completed. The hero stands at the first one. + is green, ? yellow, - red.</summary>
     [Theory]
     [InlineData("Srcc", "01 12 23", "++?-")] // past a road, but not past a camp
-    [InlineData("crS", "01 12", "?++")] // his own place is always open
+    [InlineData("crS", "01 12", "?++")] // the hero's own place is always open
     [InlineData("Scc", "01 02 12", "+??")] // the order of the places decides nothing
     [InlineData("ScrS", "01 12 23", "+?++")] // the server decides about what lies behind a camp
     [InlineData("ccSc", "01 02 23", "?-+?")]

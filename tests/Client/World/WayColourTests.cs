@@ -19,7 +19,7 @@ public sealed class WayColourTests : IDisposable
     {
         _game.World.AddRules();
         _visitor = new(_game.World);
-        Change(() => Hero.Get<Travels>().Pace = Travels.SlowestPace); // nobody is surprised
+        Change(() => Hero.Get<Travels>().Pace = Travels.SlowestPace); // slow enough that no camp attacks by surprise
     }
 
     public void Dispose() => _game.Dispose();
@@ -42,7 +42,10 @@ public sealed class WayColourTests : IDisposable
         Assert.Empty(_lies);
     }
 
-    /// <summary>First from the stop, then from every camp to which he gets, and once more after he has come back there over a new line.</summary>
+    /// <summary>
+    /// Compares the colours at the stop, then at every camp that can be reached from there, and once more after a return over a new
+    /// connection.
+    /// </summary>
     private void LookAroundFrom(int map, TableRow stop)
     {
         Arrive(map, stop);
@@ -84,7 +87,7 @@ public sealed class WayColourTests : IDisposable
                 _lies.Add($"Level {Hero.Level} at {at.Key}{whence}: {place.Key} is {state}");
     }
 
-    /// <summary>Whether the world lets him go there. He stays where he is.</summary>
+    /// <summary>True if the world lets the hero go there. He stays where he is.</summary>
     private bool Answer(TableRow to) =>
         _visitor.Ask<BeginMoveResponseMessage>(BEGIN_MOVE_REQUEST, new SingleIntMessage(Land.VertexOf(to)), BEGIN_MOVE_RESPONSE).Transitions[0] is var first && first.Source != first.Target;
 

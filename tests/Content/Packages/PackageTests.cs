@@ -66,7 +66,7 @@ public class PackageTests
 
         var package = Package.Keep(path);
         File.Move(newer, path, overwrite: true);
-        GC.Collect(); // nobody holds what was read
+        GC.Collect(); // what was read isn't in use any more
 
         Assert.Equal([1, 2, 3], package.Bytes("song", AssetType.Sound)!);
         folder.Delete(recursive: true);

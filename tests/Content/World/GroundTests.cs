@@ -8,7 +8,9 @@ namespace Ostrel.Tests.Content.World;
 /// <summary>Fighting grounds, as the camera sees them in a fight. The gallery's "ground-NAME" shows the same to people.</summary>
 public class GroundTests
 {
-    /// <summary>Metres from the camera to the middle of the picture, and degrees below the horizon. Whoever fights farthest away stands so far behind it.</summary>
+    /// <summary>
+    /// Metres from the camera to the middle of the picture, degrees below the horizon, and metres from the middle to the farthest fighter.
+    /// </summary>
     private const float Away = 15, Tilt = 37, Behind = 2;
 
     public static TheoryData<string> Grounds => [.. from row in WorldTables.Read()["places"].Rows where row["blocked"] != "" select row["key"]];

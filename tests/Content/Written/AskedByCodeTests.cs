@@ -48,7 +48,7 @@ public class AskedByCodeTests
         Check(Sources.Where(file => Path.GetFileName(file).StartsWith("AtlasUtils", StringComparison.Ordinal)),
             """(?:Static\([A-Z_]+, |=> )(\$?)"([^"]+)"(?=[,)])""", [.. SpriteRow.ReadAll().Select(row => row.Name)]);
 
-    /// <summary>The other way round: a word that the world doesn't know does nothing, and nobody would notice.</summary>
+    /// <summary>The other way round: a word that the world doesn't know would do nothing, without an error.</summary>
     [Theory]
     [InlineData("talk", "occasion", "reply")] // lines that are found by their number
     [InlineData("talk", "time"), InlineData("talk", "weather"), InlineData("places", "offers")]

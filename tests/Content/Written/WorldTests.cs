@@ -50,7 +50,7 @@ public class WorldTests
         }
     }
 
-    /// <summary>What is new in a shop at a level, by its kinds: whoever fights with something else isn't sent there for nothing.</summary>
+    /// <summary>The advice for a level names the kinds of new weapons, so that only heroes who use them go to the shop.</summary>
     [Fact]
     public void Whoever_reads_of_new_weapons_reads_of_which_kinds()
     {
@@ -119,7 +119,7 @@ public class WorldTests
         Assert.Contains(parts[world["monsters"].Rows.Single(row => row.Int("id") == monster).Int(column) - 1], part => words.EndsWith(part, StringComparison.Ordinal));
     }
 
-    /// <summary>Whoever chooses a race or a class compares them by what they bring.</summary>
+    /// <summary>Players compare races and classes by their traits, so these come first.</summary>
     [Theory]
     [InlineData("races")]
     [InlineData("classes")]

@@ -6,8 +6,8 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Tests.Controls;
 
 /// <summary>
-/// Somebody in front of a window of 1280 x 720 who points, clicks and types. Places are canvas units from the lower left
-/// corner, which are pixels here. What he does arrives with the next frame, all in one if he is quick.
+/// A player in front of a window of 1280 x 720 who points, clicks and types. Places are canvas units from the lower left corner, which are
+/// pixels here. His input arrives with the next frame; several calls before it arrive together.
 /// </summary>
 internal sealed class Player : IScreen
 {
@@ -55,7 +55,7 @@ internal sealed class Player : IScreen
     public Player Wheel(float x, float y, float steps) => Do(new WheelTurned(At(x, y), new(0, steps)));
     public Player Drag(float x, float y, float toX, float toY) => Press(x, y).Move((x + toX) / 2, (y + toY) / 2).Move(toX, toY).Release(toX, toY);
 
-    /// <summary>Presses a key as a keyboard does: what it prints arrives as text, but only while somebody wants text.</summary>
+    /// <summary>Presses a key as a keyboard does: what it prints arrives as text, but only while text is wanted.</summary>
     public Player Key(Key key, Modifiers with = Modifiers.None)
     {
         var letter = key is >= Engine.Input.Key.A and <= Engine.Input.Key.Z ? (char)('a' + (key - Engine.Input.Key.A)) : '\0';

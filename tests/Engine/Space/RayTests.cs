@@ -69,7 +69,7 @@ public class RayTests
         Assert.Equal("near", pointer.Under(new(640, 360))?.Name);
         Assert.Null(pointer.Under(new(10, 10)));
 
-        // Whoever clicks just beside it means it, too, but not with a click that hits something.
+        // A click just beside a thing counts, too, unless it hits another one.
         var edge = Camera.Main(_world.Stage)!.ToScreen(new(0.5f, 0, 0.5f)).X;
         Assert.Equal("near", pointer.Under(new(edge + 7, 360))?.Name);
         Assert.Null(pointer.Under(new(edge + 25, 360)));

@@ -3,7 +3,7 @@ using Ostrel.Engine.Space;
 
 namespace Ostrel.Tests.Space;
 
-/// <summary>A stage with a space that nobody sees: 1280 x 720 pixels, and a list of what each frame was asked to draw.</summary>
+/// <summary>A stage with a space that isn't drawn: 1280 x 720 pixels, and a list of what each frame was asked to draw.</summary>
 internal sealed class World : ISpace
 {
     public World()

@@ -56,7 +56,7 @@ public sealed class FlightScene : FightScene
     }
 }
 
-/// <summary>Everybody acts at once. The picture tells what a frame costs, and what it cost before.</summary>
+/// <summary>All fighters act at once. The picture tells what a frame costs, and what it cost before.</summary>
 public sealed class BusyFightScene : FightScene
 {
     private const int Frames = 30;
@@ -83,7 +83,7 @@ public sealed class BusyFightScene : FightScene
     }
 }
 
-/// <summary>Under the ground: a ball of fire lights everybody around.</summary>
+/// <summary>Under the ground: a ball of fire lights all around it.</summary>
 public sealed class CellarFightScene : FightScene
 {
     public override string Name => "fight-cellar";

@@ -6,7 +6,7 @@ using Ostrel.Tests.Gallery.Scenes;
 
 namespace Ostrel.Tests.Gallery;
 
-/// <summary>A fighting ground with somebody behind the things that stand on it: whoever builds one sees whom they hide.</summary>
+/// <summary>A fighting ground with a fighter behind each thing that stands on it, to see which of them it hides.</summary>
 public abstract class GroundScene(string ground) : FightScene
 {
     private readonly Lazy<PlaceData> _place = new(() =>

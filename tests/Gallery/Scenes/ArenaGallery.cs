@@ -56,7 +56,7 @@ public sealed class ArenaEmptyGallery : ArenaGallery
     protected override FightAnnounce[] Announces(GalleryStage on) => [];
 }
 
-/// <summary>Somebody announces a fight of his own.</summary>
+/// <summary>The player announces a fight.</summary>
 public sealed class ArenaCreateGallery : ArenaGallery
 {
     public override string Name => "arena-create";
@@ -87,7 +87,7 @@ public sealed class ArenaTeamGallery : ArenaGallery
     }
 }
 
-/// <summary>Somebody needs help with a quest.</summary>
+/// <summary>A call for help with a quest.</summary>
 public sealed class ArenaQuestGallery : GalleryScene
 {
     public override string Name => "arena-quest";

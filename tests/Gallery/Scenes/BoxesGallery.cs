@@ -36,7 +36,7 @@ public sealed class BoxesGallery : DialogGallery
     }
 }
 
-/// <summary>Somebody had a lot to say. The box below, which asked first, waits.</summary>
+/// <summary>A box with a long text. The box below, which asked first, waits.</summary>
 public sealed class LongBoxGallery : DialogGallery
 {
     public override string Name => "boxes-long";

@@ -2,7 +2,7 @@ using Ostrel.Client.Social;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
-/// <summary>The chat over the town, as large as at first. Somebody has just written to the player, in another tab.</summary>
+/// <summary>The chat over the town, as large as at first. Another tab has a new message to the player.</summary>
 public class ChatGallery : JourneyGallery
 {
     protected virtual EChatTab Tab => EChatTab.GENERAL;

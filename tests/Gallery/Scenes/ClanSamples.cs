@@ -3,7 +3,7 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
-/// <summary>The clans of the world's tables, some more that want to be like them, and everybody in the first one.</summary>
+/// <summary>The clans of the world's tables, some more like them, and the members of the first one.</summary>
 internal static class ClanSamples
 {
     public static List<ClanMessage> Clans(this GalleryStage on) =>

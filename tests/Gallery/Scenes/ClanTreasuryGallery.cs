@@ -28,7 +28,7 @@ public class ClanTreasuryGallery : DialogGallery
     }
 }
 
-/// <summary>Somebody is generous.</summary>
+/// <summary>The dialog in which a member gives money.</summary>
 public sealed class ClanDonationGallery : ClanTreasuryGallery
 {
     public override string Name => "clans-donation";

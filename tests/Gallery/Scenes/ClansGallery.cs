@@ -29,7 +29,7 @@ public sealed class EmblemsGallery : GalleryScene
     }
 }
 
-/// <summary>In the hall, as somebody with this standing.</summary>
+/// <summary>In the hall, with the player's own standing.</summary>
 public abstract class ClanGallery : DialogGallery
 {
     protected override string Place => "hall_of_banners";
@@ -119,7 +119,7 @@ public sealed class ClanEmblemGallery : ClanGallery
     }
 }
 
-/// <summary>Somebody else's clan: what its members may do is not known.</summary>
+/// <summary>Another clan: the rights of its members are not known.</summary>
 public sealed class OtherClanGallery : ClanGallery
 {
     public override string Name => "clans-others";
@@ -160,7 +160,7 @@ public sealed class ClanLeaderGallery : ClanGallery
     protected override void Open(GalleryStage on, ClanListView hall) => hall.ShowClanMembersDialog(on.ClanMembers()).EnableButtons(Standing);
 }
 
-/// <summary>A letter to somebody whose name is being written.</summary>
+/// <summary>An invitation while the name is being typed.</summary>
 public sealed class ClanInviteGallery : ClanGallery
 {
     public override string Name => "clans-invite";

@@ -13,7 +13,7 @@ public class CreateRaceGallery : GalleryScene
     public override IEnumerator<Wait> Steps(GalleryStage on)
     {
         yield return Wait.Until(() => on.Get<ResourceStrings>().IsKeyPresent("gui.create_new_character.login"));
-        for (var entering = on.Enter(); entering.MoveNext();) yield return entering.Current; // somebody has to know what the skills of races do
+        for (var entering = on.Enter(); entering.MoveNext();) yield return entering.Current; // the world tells what the skills of races do
         CreateCharacterScene.Build(on.Stage);
         yield return Wait.Frame;
         yield return Wait.Frame;

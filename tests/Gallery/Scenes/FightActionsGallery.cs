@@ -3,7 +3,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
-/// <summary>The phase of walking: nobody can strike yet. A friend is chosen.</summary>
+/// <summary>The phase of walking, without blows. A friend is chosen.</summary>
 public sealed class FightWalkGallery : FightGallery
 {
     public override string Name => "fight-walk";
@@ -15,7 +15,7 @@ public sealed class FightWalkGallery : FightGallery
         View.TimerBar.TimeUnits.Show(movement: 2, action: 4, most: 4);
         foreach (var button in View.CombatCommandPanel.All) button.ChangeButtonViewByRoundType(RoundType.WALK_ROUND);
         View.CombatCommandPanel.AttackButton.Disable();
-        View.CombatCommandPanel.MasteriesButton.Object.Active = false; // he has learnt none yet
+        View.CombatCommandPanel.MasteriesButton.Object.Active = false; // the hero has learnt no spells yet
         View.SelectedCharacter.Ally = true;
         View.SelectedCharacter.Character = Friend;
         new GridSelection([.. CellUtils.getRoundRange(Field.Grid.Cells, Hero.HexGridPosition!, 2, includeOccupied: false, includeCenter: false)], CellTones.Walk).Lay();

@@ -42,7 +42,7 @@ public class FightWonGallery : DialogGallery
     protected virtual List<DialogDescriptionItemMessage> Worn() => [Fighters.Thing(206, 12)];
 }
 
-/// <summary>All who were there: a party of four, and somebody who was called.</summary>
+/// <summary>The victory of a party of four and a fighter called by the horn.</summary>
 public sealed class FightWonTogetherGallery : FightWonGallery
 {
     public override string Name => "fight-won-together";
@@ -84,7 +84,7 @@ public sealed class FightSeenGallery : FightWonGallery
     private static CombatParticipantResultMessage Fighter(int team, string name) => new() { Id = 900, Team = team, Login = name };
 }
 
-/// <summary>Whom the horn can call.</summary>
+/// <summary>The fighters whom the horn can call.</summary>
 public class FightSummonGallery : DialogGallery
 {
     public override string Name => "fight-summon";
@@ -105,7 +105,7 @@ public class FightSummonGallery : DialogGallery
     });
 }
 
-/// <summary>Nobody can come.</summary>
+/// <summary>The horn finds no fighter.</summary>
 public sealed class FightSummonNobodyGallery : FightSummonGallery
 {
     public override string Name => "fight-summon-nobody";

@@ -5,7 +5,7 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
-/// <summary>Who fights in the gallery's pictures, and what they can do: all from the world's tables.</summary>
+/// <summary>The fighters of the gallery's pictures, and what they can do: all from the world's tables.</summary>
 public sealed class Fighters(GalleryStage on)
 {
     /// <summary>The hero's number.</summary>
@@ -27,7 +27,7 @@ public sealed class Fighters(GalleryStage on)
         return hero;
     }
 
-    /// <summary>Somebody of the table of people, as everybody knows him.</summary>
+    /// <summary>A hero from the table of people, with his own face and figure.</summary>
     public PlayerCharacter Known(string key, (int Now, int Most) life, (int Now, int Most) mana, int? id = null)
     {
         var row = World["people"].Rows.Single(row => row.Key == key);
@@ -44,7 +44,7 @@ public sealed class Fighters(GalleryStage on)
         return monster;
     }
 
-    /// <summary>Puts somebody on the ground of the place behind the canvas.</summary>
+    /// <summary>Puts a fighter on the ground of the place behind the canvas.</summary>
     public static T Stand<T>(GalleryStage on, T fighter, float x, float z, float degrees, float above = 0) where T : AbstractCharacter
     {
         (fighter.position, fighter.rotation) = (new(x, above, z), Angles.FromDegrees(new(0, degrees, 0)));

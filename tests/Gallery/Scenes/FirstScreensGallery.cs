@@ -30,7 +30,7 @@ public class UpdateGallery : GalleryScene
     public override void Build(GalleryStage on) => UpdatePanel.Build(FirstScreen.Create(on.Stage, "windford_dusk"))(State(on));
 }
 
-/// <summary>Nobody knows yet whether there is something new.</summary>
+/// <summary>Before it is known whether there is something new.</summary>
 public sealed class UpdateCheckGallery : UpdateGallery
 {
     public override string Name => "check-updates";

@@ -17,7 +17,7 @@ public class GreetingGallery : OverTownGallery
     }
 }
 
-/// <summary>He has pressed "Skip the lessons".</summary>
+/// <summary>After a click on "Skip the lessons".</summary>
 public sealed class SkipGallery : GreetingGallery
 {
     public override string Name => "steps-skip";
@@ -45,7 +45,7 @@ public sealed class HouseStepGallery : OverTownGallery
     }
 }
 
-/// <summary>Somebody is to be talked to. The other buttons have to wait, and say so.</summary>
+/// <summary>The lesson leads to a person's button. The other buttons are locked, and say so.</summary>
 public sealed class KeyStepGallery : JourneyGallery
 {
     public override string Name => "steps-key";

@@ -47,7 +47,7 @@ public abstract class HeroWindowGallery : DialogGallery
     }
 }
 
-/// <summary>A sorceress among her things.</summary>
+/// <summary>A sorceress with her bag.</summary>
 public class HeroBagGallery : HeroWindowGallery
 {
     public override string Name => "hero-bag";

@@ -46,7 +46,7 @@ public class HeroSkillsGallery : HeroWindowGallery
     }
 }
 
-/// <summary>Skills that everybody can have.</summary>
+/// <summary>Skills of all classes.</summary>
 public sealed class HeroGeneralSkillsGallery : HeroSkillsGallery
 {
     public override string Name => "hero-skills-general";

@@ -78,7 +78,7 @@ public sealed class ToldGallery : ToastGallery
     protected override void Show(GalleryStage on) => on.Stage.ShowInformationNotification("tournament.empty");
 }
 
-/// <summary>Longer than two thirds of the window, and with markup that nobody meant.</summary>
+/// <summary>Longer than two thirds of the window, and with markup that has to be shown as text.</summary>
 public sealed class LongToastGallery : ToastGallery
 {
     public override string Name => "toast-long";

@@ -84,7 +84,7 @@ public sealed class FriendRow : ItemRenderer<TableRow>, IGridItemSelection
     }
 }
 
-/// <summary>Asks somebody else what can be done, and is answered late.</summary>
+/// <summary>A menu whose actions are asked for, and come late.</summary>
 public sealed class FriendMenu(Stage stage, Action<TableRow> choose) : IAsyncContextMenuResolver
 {
     private sealed record Friend(TableRow Row) : IContextMenuData;

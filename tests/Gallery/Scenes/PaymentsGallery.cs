@@ -2,7 +2,7 @@ using Ostrel.Client.Things;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
-/// <summary>Packs of gold, for money that nobody really pays.</summary>
+/// <summary>Packs of gold, for play money.</summary>
 public class PaymentsGallery : DialogGallery
 {
     public override string Name => "payments";

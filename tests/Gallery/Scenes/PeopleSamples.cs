@@ -12,7 +12,7 @@ internal static class PeopleSamples
     /// <summary>The player has entered the world.</summary>
     public static void BeSomebody(this GalleryStage on) => on.Get<IUserData>().UserInfo = new() { UserId = Me, Login = on.Hero() };
 
-    /// <summary>Everybody who can be met in Windford, the player first.</summary>
+    /// <summary>All players and local heroes in Windford, the player first.</summary>
     public static List<UserRowInfoMessage> Crowd(this GalleryStage on) =>
     [
         new() { UserId = Me, Login = on.Hero(), Level = 5, ClassId = 4, ClanIconCode = EmblemOf(1), Vip = true, Rank = 212 },

@@ -25,7 +25,7 @@ public class PlayerInfoGallery : DialogGallery
     }
 }
 
-/// <summary>Somebody from a hostile clan, with a long name and great deeds.</summary>
+/// <summary>A hero of a hostile clan, with a long name and great deeds.</summary>
 public sealed class EnemyInfoGallery : PlayerInfoGallery
 {
     public override string Name => "player-enemy";
@@ -40,7 +40,7 @@ public sealed class EnemyInfoGallery : PlayerInfoGallery
     };
 }
 
-/// <summary>Nobody has given anything yet.</summary>
+/// <summary>A hero without gifts.</summary>
 public sealed class NoGiftsGallery : PlayerInfoGallery
 {
     protected override EUserInfoTabs Tab => EUserInfoTabs.Gifts;
@@ -78,7 +78,7 @@ public sealed class PlayerFriendsGallery : PlayerInfoGallery
 /// <summary>The window with its pages, filled without a server.</summary>
 public sealed class PlayerPages : BaseTabSelectorPanelContentWindowController<EUserInfoTabs>
 {
-    /// <summary>Whom the window is about; null for a friend.</summary>
+    /// <summary>The hero whom the window is about; null for a friend.</summary>
     public Tarvo3DUserInfoResponseMessage? Hero { get; set; }
 
     protected override ECanvasType CanvasType => ECanvasType.MessageBox;

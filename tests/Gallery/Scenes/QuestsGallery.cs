@@ -15,7 +15,7 @@ internal static class QuestSamples
 
     public static string Say(this GalleryStage on, TableRow row, string column) => row.Said(column, on.Russian ? "ru" : "en");
 
-    /// <summary>Opens what somebody says in one step of a quest. The answer that takes the quest comes first.</summary>
+    /// <summary>Opens the talk of one step of a quest. The answer that takes the quest comes first.</summary>
     public static QuestDialog ShowTalk(this GalleryStage on, int step)
     {
         var row = World["quest_steps"].Find(step)!;
@@ -77,7 +77,7 @@ public abstract class OverTownGallery : JourneyGallery
     protected abstract void Show(GalleryStage on);
 }
 
-/// <summary>Somebody has work.</summary>
+/// <summary>A person offers a quest.</summary>
 public sealed class TalkGallery : OverTownGallery
 {
     public override string Name => "quest-talk";
@@ -182,7 +182,7 @@ public sealed class RateGallery : OverTownGallery
     }
 }
 
-/// <summary>Everybody who can be talked to, as he stands beside his words.</summary>
+/// <summary>All people who talk, each as he stands beside his words.</summary>
 public sealed class SpeakersGallery : GalleryScene
 {
     private const int People = 14, InRow = 7;

@@ -3,7 +3,7 @@ using Ostrel.Client.Settings;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
-/// <summary>The settings of somebody who plays. The mouse rests on the button that writes to the support.</summary>
+/// <summary>The settings during a game. The mouse rests on the button that writes to the support.</summary>
 public sealed class SettingsGallery : DialogGallery
 {
     public override string Name => "settings";
@@ -19,7 +19,7 @@ public sealed class SettingsGallery : DialogGallery
     }
 }
 
-/// <summary>Before anybody has signed in.</summary>
+/// <summary>The settings before signing in.</summary>
 public sealed class FirstSettingsGallery : SignInGallery
 {
     public override string Name => "settings-first";

@@ -3,7 +3,7 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
-/// <summary>What a young mage sees first: what suits him, and what is better than his own.</summary>
+/// <summary>The first page for a young mage: what suits him, and what is better than his own.</summary>
 public class ShopGallery : DialogGallery
 {
     public override string Name => "shop";
@@ -24,7 +24,7 @@ public class ShopGallery : DialogGallery
     protected virtual void Play(GalleryStage on) => on.Hand?.Point(640, 310);
 }
 
-/// <summary>Everything in the shop, also what he can't use or pay.</summary>
+/// <summary>Everything in the shop, also what the hero can't use or pay.</summary>
 public sealed class ShopAllGallery : ShopGallery
 {
     public override string Name => "shop-all";

@@ -64,7 +64,7 @@ public abstract class JourneyGallery : GalleryScene
     };
 }
 
-/// <summary>Windford at noon, with the mouse on a building, while somebody wants to talk.</summary>
+/// <summary>Windford at noon, with the mouse on a building, and a call to talk.</summary>
 public sealed class TownGallery : JourneyGallery
 {
     public override string Name => "town";
@@ -92,7 +92,7 @@ public sealed class EveningGallery : JourneyGallery
 
     protected override IEnumerator<Wait> LookAround(GalleryStage on)
     {
-        yield return Wait.Seconds(1.5); // until everybody stands there
+        yield return Wait.Seconds(1.5); // until all people stand there
     }
 }
 
@@ -109,7 +109,7 @@ public sealed class TowerGallery : JourneyGallery
     protected override IEnumerator<Wait> LookAround(GalleryStage on) => Enter(on, "magic_tower");
 }
 
-/// <summary>Nobody has asked for it, so its main button says which key leads there.</summary>
+/// <summary>An invitation opens by itself, so its main button shows its key.</summary>
 public sealed class InvitationGallery : JourneyGallery
 {
     public override string Name => "invitation";

@@ -147,7 +147,7 @@ public sealed class OwnThingsGallery : HouseGallery
         mainPanel.AddPanelContent(InventoryPanelContent.Build).TabContent = new(ThingSamples.Bag(thing => thing.Int("tab") == (int)tab && thing.Id % 4 == 1));
 }
 
-/// <summary>Who sells a thing at the Fair. The last offers are beyond the hero's purse.</summary>
+/// <summary>The offers of one thing at the Fair. The last ones are beyond the hero's purse.</summary>
 public sealed class ProposalsGallery : DialogGallery
 {
     public override string Name => "market-proposals";

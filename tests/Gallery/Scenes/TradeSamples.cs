@@ -3,7 +3,7 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
-/// <summary>What the houses of Windford would show to a mage of level 4, who still wears what he came in.</summary>
+/// <summary>What the houses of Windford show to a mage of level 4 in his first clothes.</summary>
 internal static class TradeSamples
 {
     public const int HeroLevel = 4, Windford = 2;

@@ -22,7 +22,7 @@ public class TravelGallery : GalleryScene
 
     protected virtual int[] Way => [0, 13, 5];
 
-    /// <summary>How much of the way is behind him.</summary>
+    /// <summary>The share of the way that is behind the hero.</summary>
     protected virtual float Gone => 0.42f;
 
     protected virtual int[] Done => [0, 1, 2, 5, 13];
@@ -151,7 +151,7 @@ public sealed class TravelConfirmGallery : TravelGallery
     }
 }
 
-/// <summary>A mine that belongs to somebody else: its buttons, one of which can't be pressed.</summary>
+/// <summary>A mine that belongs to another clan: its buttons, one of which can't be pressed.</summary>
 public class MinePlaceGallery : DialogGallery
 {
     public override string Name => "mine-of-others";

@@ -82,7 +82,7 @@ public sealed class MineBuildingGallery : PlainDialogGallery
         dialogs.Show<BuildingDetailsDialog, Building>(MineGallery.Buildings(on).First(one => one.BuildingStatus == 4));
 }
 
-/// <summary>Who gets how much.</summary>
+/// <summary>The members' shares of the mine.</summary>
 public class MineSharesGallery : PlainDialogGallery
 {
     public override string Name => "mine-shares";
@@ -175,7 +175,7 @@ public sealed class EnchantmentsGallery : PlainDialogGallery
     }
 }
 
-/// <summary>Who else is on the way.</summary>
+/// <summary>The players whom the spyglass shows.</summary>
 public class SpyglassGallery : PlainDialogGallery
 {
     public override string Name => "spyglass";

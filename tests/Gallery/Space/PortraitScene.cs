@@ -3,7 +3,7 @@ using Ostrel.Engine.Space;
 
 namespace Ostrel.Tests.Gallery;
 
-/// <summary>Heroes alive in the interface: one on his pedestal, two faces, and everybody whom the world knows.</summary>
+/// <summary>Living heroes in the interface: one on his pedestal, two faces, and all people whom the world knows.</summary>
 public sealed class PortraitScene : GalleryScene
 {
     public override string Name => "portraits";

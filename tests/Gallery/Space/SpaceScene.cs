@@ -18,7 +18,7 @@ public abstract class SpaceScene : GalleryScene
 
     public override void Build(GalleryStage on)
     {
-        on.Stage.Time.Scale = 0; // nobody moves before all is there, so each picture shows the same moment
+        on.Stage.Time.Scale = 0; // time stands still until all is loaded, so each picture shows the same moment
         var package = Engine.Packages.Package.Read(Content.PathOf("locations/" + Package)!);
         var place = PlaceFormat.Read(package.Bytes(package.Main!));
         var root = PlaceBuilder.Build(on.Stage, place);

@@ -127,7 +127,7 @@ public sealed class Hands : IDisposable
         _ => throw new ArgumentOutOfRangeException(nameof(key), key, "No test has pressed this key yet: add it here."),
     });
 
-    /// <summary>X11 numbers Latin letters as everybody does, and Russian ones in the order of an old Russian code page.</summary>
+    /// <summary>The letter of an X11 key symbol. Latin ones have their usual numbers, Russian ones those of an old Russian code page.</summary>
     private static char? Letter(nuint symbol) => symbol switch
     {
         >= 32 and < 127 => (char)symbol,

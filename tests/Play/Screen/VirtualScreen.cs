@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Ostrel.Tests.Play.Screen;
 
-/// <summary>A screen that nobody sees, with a window manager. It picks its own number and becomes this program's screen.</summary>
+/// <summary>An invisible screen with a window manager. It picks its own number and becomes this program's screen.</summary>
 public sealed partial class VirtualScreen : IDisposable
 {
     // Ends the program as soon as nobody is left to talk to it: also when the tests crash.
@@ -39,7 +39,7 @@ public sealed partial class VirtualScreen : IDisposable
         {
             RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
         })!;
-        process.BeginErrorReadLine(); // or it would wait for somebody to read
+        process.BeginErrorReadLine(); // without a reader the process would stop at a full pipe
         return process;
     }
 

@@ -136,7 +136,7 @@ public class CallbackTests
     public void A_callback_that_fails_or_closes_its_own_screen_gives_its_id_back_once()
     {
         _context.Ask(new PriceRequest(1), _ => throw new InvalidOperationException());
-        Answer(1); // what fails in one place is logged, and keeps nobody else from his answer
+        Answer(1); // an error in one callback is logged, and the others still get their answers
         _context.Ask(new PriceRequest(1), _ => _context.Destroy());
         Answer(2);
         Assert.Equal([3, 4, 5, 6, 1, 0], Enumerable.Range(0, 6).Select(_ => Ask("more")));

@@ -137,7 +137,7 @@ public sealed class SocketTests : IDisposable
             Until(() => answered);
             waits.Add(Environment.TickCount64 - since);
         }
-        Assert.InRange(waits.Skip(10).Min(), 0, 2000); // a busy machine may hold up some of them, but a line of his questions would hold up all
+        Assert.InRange(waits.Skip(10).Min(), 0, 2000); // a busy machine may hold up some of them, but a queue of the other client's questions would hold up all
         babbler.Dispose();
         await babble;
     }
@@ -218,7 +218,7 @@ public sealed class SocketTests : IDisposable
     [Fact]
     public void An_attempt_that_hangs_is_given_up_once()
     {
-        // A listener that accepts nobody leaves further callers without an answer.
+        // A listener that accepts no connection leaves further callers without an answer.
         using var full = new Socket(SocketType.Stream, ProtocolType.Tcp);
         full.Bind(new IPEndPoint(IPAddress.Loopback, 0));
         full.Listen(0);

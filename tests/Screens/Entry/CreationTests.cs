@@ -20,7 +20,7 @@ public sealed class CreationTests : IDisposable
     private string Login => View.LoginPanel.LoginText.Text;
     private bool IsInWorld => _game.Get<IUserData>().UserInfo is not null;
 
-    /// <summary>Everybody who can be seen on the stone.</summary>
+    /// <summary>All heroes who can be seen on the pedestal.</summary>
     private PlayerCharacter[] Heroes => [.. _game.Stage.Find<Portrait>()!.Stand.Children.SelectMany(holder => holder.Children)
         .Where(model => model.ActiveInTree).Select(model => model.Get<CharacterMover>()?.Owner).OfType<PlayerCharacter>()];
 

@@ -117,7 +117,7 @@ public sealed class FirstScreenTests : IDisposable
         _game.Type(Mail).Push(Key.Tab).Type("short sausage").Push(Key.Enter).Until(() => _game.Says("messages.errors.authorization.wrong_password"), "the password is refused");
         _game.Pass(0.5).Push(Key.Enter).Pass(0.5).Type(Password).Push(Key.Enter).Until(() => _game.Says("Marigold"), "the hero is offered");
 
-        // Nobody asked to stay signed in.
+        // "Stay signed in" was off.
         _game.Start().Until(() => _game.Says("scenes.launchscene.authorization.standalone.stay_logged_label"), "the form is back");
     }
 

@@ -27,7 +27,7 @@ public sealed class Site : IAsyncDisposable
 
     public string Address { get; }
 
-    /// <summary>Answers nobody any more.</summary>
+    /// <summary>When true, requests get no answer.</summary>
     public bool Refuses { get; set; }
 
     /// <summary>A folder for each letter to the support.</summary>

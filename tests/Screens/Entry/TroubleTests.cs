@@ -100,7 +100,7 @@ public sealed class TroubleTests : IDisposable
         _game.Until(() => _game.Says(_game.Beside.World.Words("en", "hero_elsewhere")), "the first window says what happened");
         Assert.False(Says("disconnected"));
 
-        // Coming back shows the heroes, and takes this one from nobody until the player says so.
+        // Signing in again shows the heroes, and the other player keeps this one until it is chosen.
         _game.Click(FixButton).Until(() => _game.Says("Elrik"), "the hero is offered").Pass(3);
         Assert.Empty(other.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE));
     }

@@ -19,7 +19,7 @@ public sealed class DeedTests : IDisposable
 
     private readonly Journey _journey = new();
 
-    /// <summary>What he does, the window that follows, and what the world hears when he presses Return there.</summary>
+    /// <summary>What the player does, the window that follows, and the request that Return sends there.</summary>
     private static readonly Dictionary<string, (Action<Journey> Do, Func<Stage, Component?> Window, string Answer)> Deeds = new()
     {
         ["speak to somebody"] = (journey => journey.Click("veda"), stage => stage.Find<QuestDialog>(), nameof(QUEST_DIALOG_REQUEST)),

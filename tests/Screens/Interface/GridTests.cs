@@ -180,7 +180,7 @@ public sealed class GridTests : IDisposable
         Assert.DoesNotContain(panel.ContentGrid.ItemRenderers, cell => cell.Data is not null);
         Assert.NotNull(_player.Stage.Find("EmptyContentText"));
 
-        _player.Hand.Push(Engine.Input.Key.Enter); // he goes on talking
+        _player.Hand.Push(Engine.Input.Key.Enter); // Return leaves the field
         _player.Turn(2);
         Assert.Null(_player.Stage.Service<PointerSystem>().Keys.Writing);
     }

@@ -55,7 +55,7 @@ public sealed class KeysTests : IDisposable
             Assert.Equal(0, _journey.Asked(answer));
     }
 
-    /// <summary>Until he has clicked into it or has come there by Tab, Return and Esc act as if it weren't there.</summary>
+    /// <summary>Before a click into it, or Tab, Return and Esc act as if it weren't there.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -97,7 +97,7 @@ public sealed class KeysTests : IDisposable
         Invite();
         _journey.Until(() => Box is not null).Turn(70);
         _journey.Click(Box!.MbCancelButton).Turn(5);
-        Assert.Null(Box); // whoever asks twice has one question
+        Assert.Null(Box); // a second invitation by the same player replaces the first
         _journey.Client.Hand!.Type("Yay");
         _journey.Turn(2);
         Assert.Equal("Yay", _journey.Stage.Find<ChatWindow>()!.ChatInputField.Text);

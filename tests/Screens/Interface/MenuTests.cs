@@ -131,7 +131,7 @@ public sealed class MenuTests : IDisposable
 
     private ContextMenu[] Open => _player.All<ContextMenu>();
 
-    /// <summary>Somebody who answers when the test says so.</summary>
+    /// <summary>A menu whose answer comes when the test says so.</summary>
     private sealed class Late : IAsyncContextMenuResolver
     {
         private sealed record Who(string Name) : IContextMenuData;

@@ -5,8 +5,8 @@ using Ostrel.Tests.Gallery;
 namespace Ostrel.Tests.Interface;
 
 /// <summary>
-/// Somebody who plays: the whole client with the local world beside it, a hand, and nothing that draws. An error that the test
-/// does not expect fails it.
+/// A player: the whole client with the local world beside it, a hand, and nothing that draws. An error that the test does not expect fails
+/// it.
 /// </summary>
 public sealed class Player : IDisposable
 {

@@ -61,7 +61,7 @@ public sealed class TabTests : IDisposable
         _journey.Push(Key.Enter).Until(() => _journey.Asked(nameof(BaseRequest.DETAIL_INFO_FACE_REQUEST)) == 1);
     }
 
-    /// <summary>Else whoever wants the second answer gives the first.</summary>
+    /// <summary>Otherwise Down and Return would give the first answer instead of the second.</summary>
     [Fact]
     public void The_first_arrow_in_a_talk_goes_on_from_the_answer_that_Return_gives_already()
     {
@@ -71,7 +71,7 @@ public sealed class TabTests : IDisposable
         Assert.Equal(dialog.GetActiveQuestForwardWidgetManager()!.Widgets[1].Button.Object, Focused);
     }
 
-    /// <summary>Nobody has to press Tab first.</summary>
+    /// <summary>Without Tab before them.</summary>
     [Fact]
     public void Arrows_go_through_the_pages_of_the_bag_at_once()
     {

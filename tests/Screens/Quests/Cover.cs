@@ -12,7 +12,7 @@ internal static class Cover
 {
     private const float Touch = 3, Seen = 0.05f, Shade = 0.25f; // what has faded so far lets the rest be seen
 
-    /// <summary>They only darken the corners of the window, and softly what lies around a fan of tricks.</summary>
+    /// <summary>Shades that only darken the corners of the window, or softly what lies around a fan of tricks.</summary>
     private static readonly string[] _shades = ["edges", "Shade"];
 
     /// <summary>Each says what lies over what. Nothing is what one wants to hear.</summary>

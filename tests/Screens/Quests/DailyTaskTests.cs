@@ -41,7 +41,7 @@ public sealed class DailyTaskTests : IDisposable
         _journey.Push(Key.Escape).Until(() => _journey.Get<ModalDialogList>().IsEmpty() && _journey.Stage.Find<LevelupDialog>() is not null);
     }
 
-    /// <summary>"OK" would only tell him that he has to choose first.</summary>
+    /// <summary>"OK" would only say that a skill has to be chosen first.</summary>
     [Fact]
     public void Return_leads_to_the_skills_of_a_new_level_first()
     {

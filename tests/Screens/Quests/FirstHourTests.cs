@@ -80,7 +80,7 @@ public sealed class FirstHourTests
         hand.Point(pixel.X / unit, (hand.Size.Y - pixel.Y) / unit);
     }
 
-    /// <summary>What somebody does who can't think of anything else.</summary>
+    /// <summary>Does what the game suggests at this moment.</summary>
     private static void Follow(Journey journey)
     {
         var stage = journey.Stage;
@@ -105,7 +105,7 @@ public sealed class FirstHourTests
         else if (journey.Stage.GetTargetCell() is { } cell) Walk(journey, cell);
     }
 
-    /// <summary>Nobody has told him to: he goes to the enemy, or strikes him.</summary>
+    /// <summary>Goes to the enemy or strikes, where no lesson leads.</summary>
     private static void Fight(Journey journey)
     {
         if (journey.Stage.Fight() is not { SelectedCharacter: { HexGridPosition: { } enemy } } fight) return;

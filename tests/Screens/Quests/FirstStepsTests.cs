@@ -23,7 +23,7 @@ public sealed class FirstStepsTests : IDisposable
     private TutorialManager Lessons => _journey.Get<TutorialManager>();
     private Hero Hero => _journey.Hero.Hero;
 
-    /// <summary>Changes the world within one of its turns, so that everybody hears of it.</summary>
+    /// <summary>Changes the world within one of its turns, so that the change is sent to all.</summary>
     private void Change(Action<Hero> change)
     {
         var hero = Hero;
@@ -136,7 +136,7 @@ public sealed class FirstStepsTests : IDisposable
         _journey.Click("chat").Until(() => _journey.Stage.Find<Client.Social.ChatWindow>() is not null).Turn(90);
         Assert.Equal("", string.Join('\n', _journey.Stage.OverWhatLeads()));
         var (figure, chat) = (_journey.Stage.Find<HelperSmall>()!.HelperFigure.Rect(), _journey.Stage.Find<Client.Social.ChatWindow>()!);
-        Assert.NotEqual(true, _journey.Stage.Service<CanvasSystem>().Find(figure.ToWorld(figure.Size * new Vector2(0.5f, 0.7f)))?.IsWithin(chat.Object)); // nor is she without a head
+        Assert.NotEqual(true, _journey.Stage.Service<CanvasSystem>().Find(figure.ToWorld(figure.Size * new Vector2(0.5f, 0.7f)))?.IsWithin(chat.Object)); // and her head is in the picture
 
         var names = _journey.Stage.ResolveController<Client.Social.UserContextMenuController>()!.UserContextMenuResolver;
         var words = _journey.Stage.Find<HelperSmall>()!.Text.Rect();
@@ -204,7 +204,7 @@ public sealed class FirstStepsTests : IDisposable
         _journey.Until(() => _journey.Stage.FightView() is not null && _journey.Stage.Fight() is { RoundType: RoundType.WALK_ROUND });
         for (var i = 0; i < 200 && !IsShownAt(EHelperArrowType.DodgesButton); i++)
         {
-            if (_journey.Stage.FightView()!.EndPhaseButton.EndButton is { Usable: true, Object.ActiveInTree: true } end) _journey.Click(end); // the sergeant comes to whoever waits
+            if (_journey.Stage.FightView()!.EndPhaseButton.EndButton is { Usable: true, Object.ActiveInTree: true } end) _journey.Click(end); // waits until the sergeant has come near
             _journey.Turn(30);
         }
         _journey.Until(() => _journey.Stage.FightView()!.PhaseTimer.Listens).Click(arrows.Target!).Until(() => IsShownAt(EHelperArrowType.BreakDodge)).Turn(30);

@@ -139,7 +139,7 @@ public sealed class QuestTests : IDisposable
         {
             Visit(quest.Giver, quest, done);
             _journey.Until(() => _journey.Stage.GetFace(quest.Id) is not null).Click(_journey.Stage.GetFace(quest.Id)!);
-            if (quest.IsFight) _journey.Until(() => Dialog?.GetQuestForwardButton() is not null).Push(Key.Escape); // his lesson would begin at once
+            if (quest.IsFight) _journey.Until(() => Dialog?.GetQuestForwardButton() is not null).Push(Key.Escape); // taking this quest would begin its fight at once
             else TalkUntil(quest, () => Log.Taken.ContainsKey(quest.Id));
             _journey.Until(() => Dialog is null);
             done.Add(quest.Id);

@@ -137,7 +137,7 @@ public sealed class ChatTests : IDisposable
         float Opacity() => Journey.Stage.Location()!.LeftBottomMenuScript!.InventoryMenuButton.Object.GetInTree<HiddenWhileWriting>()!.Object.Need<Group>().Opacity;
     }
 
-    /// <summary>Space ends his phase, and Return confirms a blow.</summary>
+    /// <summary>Space ends the phase, and Return confirms a blow.</summary>
     [Fact]
     public void In_a_fight_the_keys_are_the_fights_but_for_one_sentence()
     {
@@ -169,7 +169,7 @@ public sealed class ChatTests : IDisposable
         Assert.True(area.Offset.Y > before);
     }
 
-    /// <summary>He closes it with the mouse, which may then be over the lines.</summary>
+    /// <summary>The chat lies behind a window that is closed with the mouse, which may then be over the lines.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -262,7 +262,10 @@ public sealed class ChatTests : IDisposable
         Journey.Until(() => _town.Shows("The mine is yours"));
     }
 
-    /// <summary>A draft comes back with whom it is for. Without a draft nobody is addressed, and a line in the private tab is for all, as stands beside it.</summary>
+    /// <summary>
+    /// A draft comes back with its addressee. Without a draft there is none, and a line in the private tab is for all, as the text beside it
+    /// says.
+    /// </summary>
     [Theory]
     [InlineData("Don't tell Pip", "Anna", "Only to")]
     [InlineData("", null, "To all here")]
@@ -292,7 +295,7 @@ public sealed class ChatTests : IDisposable
         Journey.Get<GameSettings>().AddRemoveIgnoreUser("Anna");
     }
 
-    /// <summary>His last words may be heard only after he has closed the chat.</summary>
+    /// <summary>The player's own last words may arrive after the chat was closed.</summary>
     [Fact]
     public void Nobody_is_called_by_himself_and_a_line_of_an_unknown_kind_is_logged()
     {

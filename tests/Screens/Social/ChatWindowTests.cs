@@ -25,7 +25,7 @@ public sealed class ChatWindowTests : IDisposable
         _chat.Frame.ResizeBy(new(-300, 120), new(1, -1));
         Assert.Equal(least, _chat.Frame.Rect().Size);
         _chat.Frame.SaveSize();
-        Assert.Null(_player.Get<GameSettings>().ChatPosition); // he has chosen no place by that
+        Assert.Null(_player.Get<GameSettings>().ChatPosition); // this counts as no choice of a place
         _chat.Frame.ResizeBy(new(90, 90), Vector2.One);
         _chat.Frame.MoveBy(new(200, 60));
         _chat.Frame.Save();

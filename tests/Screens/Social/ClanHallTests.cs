@@ -94,7 +94,7 @@ public sealed class ClanHallTests : IDisposable
         Assert.Equal(5, seen.SkipWhile(static palette => palette is null).Take(5).OfType<EmblemPalette>().Distinct().Count());
     }
 
-    /// <summary>The question follows his own Return, in the middle of the name or not: the next one answers it.</summary>
+    /// <summary>Return ends the name and opens the question; the next Return answers it.</summary>
     [Fact]
     public void Whoever_ends_the_name_of_his_clan_with_Return_founds_it_with_the_next()
     {

@@ -48,7 +48,7 @@ public sealed class LetterTests : IDisposable
         Assert.True(letter.IsAlive());
     }
 
-    /// <summary>He has looked at her page from there. A line in the chat costs nothing.</summary>
+    /// <summary>The chat opens over the letter, for a message to the hero whose page was open.</summary>
     [Fact]
     public void Whoever_wants_to_write_to_somebody_sees_where()
     {

@@ -32,7 +32,7 @@ public sealed class BagWindowTests : IDisposable
         _journey.Click(Cell(staff));
         var button = Button(EThingActionButton.DRESS);
         for (var i = 0; i < 3; i++) button.Click();
-        _journey.Until(() => All<InteractiveIcon>().Any(icon => icon.Id == staff)); // in the place on his body
+        _journey.Until(() => All<InteractiveIcon>().Any(icon => icon.Id == staff)); // in the place on the hero's body
         Assert.Equal(staff, Hero.Body.At(SlotType.RIGHTHANDSLOT)!.Id);
         Assert.Equal(1, _journey.Asked("CONTEXT_ACTION_REQUEST"));
         _journey.Until(() => All<ThingHintDialog>().Length == 0);
@@ -149,7 +149,7 @@ public sealed class BagWindowTests : IDisposable
         _journey.Click(Cell(staff)).Turn(20).Push(Key.Enter).Until(() => Hero.Body.Find(staff) is not null);
     }
 
-    /// <summary>Whoever wants to wear a thing presses Return again and again, though he may not yet.</summary>
+    /// <summary>Players press Return again and again to wear a thing, even if they may not wear it yet.</summary>
     [Fact]
     public void No_Return_sells_what_can_only_be_sold()
     {

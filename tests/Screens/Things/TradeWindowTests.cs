@@ -50,7 +50,7 @@ public sealed class TradeWindowTests : IDisposable
         if (door is { } open) _journey.Get<Client.World.Doors>().Open(open)();
     }
 
-    /// <summary>Gives him some, and opens the question at which price he sells it.</summary>
+    /// <summary>Gives the hero some fur, and opens the question at which price he sells it.</summary>
     private PutOnMarketConfirmDialog OfferFur(int count)
     {
         Hero.Things.Give(Fur, count);
@@ -68,7 +68,7 @@ public sealed class TradeWindowTests : IDisposable
         Assert.Equal([_journey.Stage.Text("gui.price.left", "186.50"), _journey.Stage.Text("gui.price.left", "1234548"), _journey.Stage.Text("gui.price.short", "10001")], told);
     }
 
-    /// <summary>Somebody else who has come to the Fair.</summary>
+    /// <summary>A second player at the Fair.</summary>
     private Visitor Meet()
     {
         _ = Hero;
@@ -144,7 +144,7 @@ public sealed class TradeWindowTests : IDisposable
         _journey.Beside.World.Post(() => Hero.Earn(new(Silver: 13.2m)));
         _journey.Until(() => row.TallPrice.Text.Style.Colour != refused).Turn(5).Push(Key.Tab).Turn(5);
         var keys = _journey.Stage.Service<PointerSystem>().Keys;
-        Assert.Equal(row.BuyButton.Object.Name, keys.Focused?.Name); // what the list is for, though somebody else may sell fur, too
+        Assert.Equal(row.BuyButton.Object.Name, keys.Focused?.Name); // the button that the list is for, though one can also sell fur there
         keys.Focus(row.BuyButton.Object);
         _journey.Push(Key.Enter).Turn(5);
         var box = Wait<PriceQuantityConfirmMessageBox>();
@@ -169,7 +169,7 @@ public sealed class TradeWindowTests : IDisposable
         _journey.Click(Wait<ConfirmMessageBox>().MbCancelButton).Turn(60).Click(All<SendGiftItemRenderer>()[0]);
         Assert.Equal("For the sandwiches", Wait<SendGiftConfirmationDialog>().GetText());
         _journey.Beside.World.Post(() => Hero.Earn(new(Gold: 100)));
-        _journey.Turn(30).Client.Hand!.Type("For the soup"); // the old words are marked, so that nobody adds to them unseen
+        _journey.Turn(30).Client.Hand!.Type("For the soup"); // the old words are selected, so that typing replaces them
         _journey.Turn(2);
         Assert.Equal("For the soup", All<SendGiftConfirmationDialog>().Single().GetText());
         _journey.Click(All<SendGiftConfirmationDialog>().Single().MbOkButton).Until(() => All<SendGiftDialog>().Length == 0);

@@ -65,7 +65,7 @@ public sealed class HudTests : IDisposable
         life = Life(alda);
         _journey.Click("blacksmith").Until(() => _journey.Arrivals == 2 && !_journey.IsLoading).Turn(5);
         panel = _journey.Stage.Find<TroopPanelView>()!;
-        Assert.True(Life(panel.WidgetManager.FindById(9001)!) >= life); // he hasn't become weaker on the way
+        Assert.True(Life(panel.WidgetManager.FindById(9001)!) >= life); // the companion has lost no life on the way
 
         Party(new TroopMember { Id = 9001 }, new TroopMember { Id = hero.UserId });
         Assert.False(Panel.LeaderMark.Active);
@@ -101,7 +101,7 @@ public sealed class HudTests : IDisposable
         Say(type: 4, to: _journey.Hero.UserId);
         Assert.True(Rings.Object.Active);
         chat.Toggle();
-        Assert.Equal((EChatTab.GENERAL, false), (chat.ActiveTab, Rings.Object.Active)); // he is in no clan
+        Assert.Equal((EChatTab.GENERAL, false), (chat.ActiveTab, Rings.Object.Active)); // the hero is in no clan
         Say(type: 2);
         Assert.False(Rings.Object.Active);
         chat.CloseWindow();

@@ -21,7 +21,7 @@ public sealed class Journey : IDisposable
     /// <param name="arrives">Off: the hero is not in the world yet.</param>
     /// <param name="isLed">Whether a newcomer is greeted, and led through his first steps.</param>
     /// <param name="russian">The player's language.</param>
-    /// <param name="elsewhere">He plays on <see cref="AnotherServer"/>.</param>
+    /// <param name="elsewhere">True to play on <see cref="AnotherServer"/>.</param>
     /// <param name="trade">What his hero is, like <paramref name="race"/>.</param>
     public Journey(bool arrives = true, bool isLed = false, bool russian = false, ERPGClass trade = ERPGClass.MAGE, ERaces race = ERaces.RACE_HUMAN, bool elsewhere = false)
     {
@@ -54,7 +54,7 @@ public sealed class Journey : IDisposable
     /// <summary>What the hero has said last for all to hear. Others may have spoken behind him.</summary>
     public string? LastSaid => Get<IChat>().GetChatContent(EChatTab.GENERAL).Content.Last(static line => line.IsOwn).Message.Text;
 
-    /// <summary>What has happened, for whoever has to find out why a test fails.</summary>
+    /// <summary>What has happened, to find out why a test fails.</summary>
     public string Tell() =>
         $"{_log}\nThe world: {string.Join('\n', Beside.Log.Where(line => !line.StartsWith("KEEP_ALIVE", StringComparison.Ordinal)).TakeLast(50))}";
 
@@ -89,7 +89,7 @@ public sealed class Journey : IDisposable
 
     public Journey Click(Component on) => Click(on.Object);
 
-    /// <summary>Clicks on a button below the place: somebody who stands there, or something that the place offers.</summary>
+    /// <summary>Clicks on a button below the place: a person, or something that the place offers.</summary>
     public Journey Click(EObjectType button) => Click(Stage.FindBottomPanelButton(button) ?? throw new ArgumentException($"Nothing below this place is a {button}."));
 
     public Journey Push(Key key)

@@ -89,7 +89,7 @@ public sealed class TownTests : IDisposable
     [Fact]
     public void What_a_place_offers_without_sense_is_left_out_and_the_rest_stands()
     {
-        _journey.Get<Doors>().Lead<Shop>(EObjectType.RepairAllThings, _ => { }); // which nobody has registered
+        _journey.Get<Doors>().Lead<Shop>(EObjectType.RepairAllThings, _ => { }); // a class that isn't registered
         _journey.Receive("""
             <Map id="13"/><tarvoElement path="smithy"/>
             <SceneObject it="2" ot="999" id="1" objectName="anvil"/>

@@ -39,7 +39,7 @@ public sealed class TravelTests
         Click(journey, Stairs).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null, seconds: 0.1);
         Assert.True(journey.Stage.Says("This way leads to Windford."));
         journey.Stage.Find<ConfirmMessageBox>()!.Close();
-        journey.Turn(5).Click(traveller.Character.GameObject!).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null); // he still stands there
+        journey.Turn(5).Click(traveller.Character.GameObject!).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null); // the hero still stands there
         journey.Turn(20).Click(journey.Stage.Find<ConfirmMessageBox>()!.MbOkButton).Until(() => journey.Arrivals == 3);
         Assert.Equal(2, journey.Get<IUserData>().MapId);
     }
@@ -234,7 +234,7 @@ public sealed class TravelTests
         Click(journey, Corridor).Until(() => traveller.IsTravelling).Turn(20, seconds: 0.1);
         var turned = traveller.Transform.Position;
         Click(journey, PostOne).Until(() => traveller.IsTravelling);
-        Assert.True(System.Numerics.Vector3.Distance(turned, traveller.Transform.Position) < 1); // he does not jump
+        Assert.True(System.Numerics.Vector3.Distance(turned, traveller.Transform.Position) < 1); // the hero does not jump
         journey.Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1);
     }
 }

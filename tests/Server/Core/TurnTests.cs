@@ -29,7 +29,7 @@ public sealed class TurnTests : IDisposable
         public List<string> Customers { get; init; } = [];
     }
 
-    /// <summary>Sells tonic. Whoever wants more than three pays, gets one, and then hears that there are no more.</summary>
+    /// <summary>Sells tonic. A purchase of more than three is paid, gets one, and then fails.</summary>
     private sealed class Tonics : IWorldPart
     {
         public void Answer(RequestTable requests)

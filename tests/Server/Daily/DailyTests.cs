@@ -49,7 +49,7 @@ public sealed class DailyTests : IDisposable
         Assert.Equal((2, true), (DayOfSeries, OpenChest().Success));
         var shown = _visitor.Heard<GetDailyRewardResponseMessage>(TARVO3D_GET_DAILY_REWARD_RESPONSE).Single();
         Assert.Equal((5, 423, 406), (shown.PreviewItems.Count, shown.PreviewItems[1].Value1, shown.CurrentChestItems.Single().Value1));
-        _game.Pass(TimeSpan.FromDays(1)); // he plays through the night
+        _game.Pass(TimeSpan.FromDays(1)); // the player stays signed in through the night
         _visitor.Say(KEEP_ALIVE_REQUEST);
         Assert.Equal(3, DayOfSeries);
         OpenChest();
@@ -104,7 +104,7 @@ public sealed class DailyTests : IDisposable
         Assert.Equal(60, _visitor.Hero.Money.Talls);
     }
 
-    /// <summary>Neither what somebody has put away counts, nor what a friend gives him.</summary>
+    /// <summary>Neither things that were put away before count, nor gifts of a friend.</summary>
     [Fact]
     public void Only_what_was_found_in_a_fight_has_been_brought_home()
     {

@@ -13,7 +13,7 @@ public sealed class CartTests : IDisposable
 
     private Trails Trails => new(_country.World, new(_country.World, _country.World.Part<QuestsPart>()));
 
-    /// <summary>A cart goes to whoever offers a quest, then to its task, and then to whoever waits; 0 is none.</summary>
+    /// <summary>A cart goes to the quest's giver, then to its task, and then to the person who waits; 0 is none.</summary>
     [Theory]
     [InlineData(Cobbles, "offered", Smithy, Mill), InlineData(Cobbles, "taken", Mill, 0), InlineData(Cobbles, "taken", Smithy, MillRoad), InlineData(Cobbles, "done", Mill, Windford)]
     [InlineData(Cobbles, "done", Smithy, 0), InlineData(Letter, "offered", Windford, 0), InlineData(Letter, "taken", Windford, 30)]
@@ -45,7 +45,7 @@ public sealed class CartTests : IDisposable
     [Theory]
     [InlineData(Cobbles, "taken", Country, Field), InlineData(Cobbles, "taken", Cellars, Mill), InlineData(Cobbles, "done", Country, Windford), InlineData(Cobbles, "offered", Cellars, Mill)]
     [InlineData(Letter, "taken", Country, Quay), InlineData(Orders, "taken", Cellars, WineGallery), InlineData(Orders, "taken", Country, TollBridge), InlineData(Tonic, "taken", Cellars, PickleVault)]
-    [InlineData(Socks, "taken", Cellars, CheeseHall), InlineData(Tonic, "taken", Country, Mill)] // where wool is found most often; never to a camp that he can't beat
+    [InlineData(Socks, "taken", Cellars, CheeseHall), InlineData(Tonic, "taken", Country, Mill)] // where wool is found most often; never to a camp that the hero can't beat
     [InlineData(Socks, "taken", Country, Mill)] // the mine lies nearer to the wolves, but the Stone Council bars the way there
     public void A_quest_goes_on_at_a_place_of_the_map_on_which_the_hero_is(int id, string state, int map, int place)
     {

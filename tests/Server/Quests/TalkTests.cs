@@ -37,7 +37,7 @@ public sealed class TalkTests
         Assert.Equal([(Kettle, 1)], _visitor.Faces());
         Assert.Equal(1, Hero.Things.Count(KettleThing));
 
-        Hero.Things.TakeKind(KettleThing, 1); // lost: whoever gave it gives it again
+        Hero.Things.TakeKind(KettleThing, 1); // a lost thing is given again
         _visitor.Greet(Dobrush);
         Assert.Equal(1, Hero.Things.Count(KettleThing));
 
@@ -155,8 +155,8 @@ public sealed class TalkTests
     }
 
     [Theory]
-    [InlineData(705, 1011, 1012, 513, null)] // the captain's key goes to whoever asks for it
-    [InlineData(704, 1012, 1013, 513, 501)]  // the seal goes on to somebody else
+    [InlineData(705, 1011, 1012, 513, null)] // the captain's key is handed to the person who asks for it
+    [InlineData(704, 1012, 1013, 513, 501)]  // the seal goes on to another person
     public void Whoever_has_the_thing_already_is_not_sent_to_win_it_again(int thing, int before, int quest, int giver, int? taker)
     {
         _world.Post(() =>
@@ -179,7 +179,7 @@ public sealed class TalkTests
         Assert.Equal(0, Hero.Things.Count(thing));
     }
 
-    /// <summary>Nobody promises to go to somebody who then sends him away.</summary>
+    /// <summary>A hero whose level is too low for the next quest is told so before he goes there.</summary>
     [Fact]
     public void Whoever_sends_the_hero_on_says_from_which_level_he_is_awaited()
     {
@@ -195,7 +195,7 @@ public sealed class TalkTests
         }
     }
 
-    /// <summary>Up to his level, and with nobody before it whom he hasn't beaten.</summary>
+    /// <summary>A camp up to the hero's level, without an unbeaten one before it.</summary>
     [Theory]
     [InlineData(2, "", 100003)]
     [InlineData(5, "", 100003)]
@@ -226,7 +226,7 @@ public sealed class TalkTests
     [Fact]
     public void Nobody_talks_across_the_country_or_about_quests_of_others()
     {
-        Assert.Null(_visitor.Greet(514).NpcPhrase); // by her lake
+        Assert.Null(_visitor.Greet(514).NpcPhrase); // she is at her lake, far from here
         Go(Tower);
         Assert.Null(_visitor.Answer(new() { NpcId = Aspen }, new() { ForwardId = 1013, ForwardType = (int)EForwardType.FORWARD_QUEST }).NpcPhrase);
         Assert.Null(_visitor.Answer(new() { NpcId = Aspen, QuestId = 1013 }, new() { ForwardId = 50, ForwardType = (int)EForwardType.FORWARD_DIALOG }).NpcPhrase);
@@ -241,7 +241,7 @@ public sealed class TalkTests
         Hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs]);
         _visitor.TalkThrough(Ribb);
         Assert.True(FightsPart.IsFighting(Hero));
-        _visitor.Lose(); // and nobody comes back to it
+        _visitor.Lose(); // the player doesn't come back to it
         Pass(TimeSpan.FromMinutes(11));
         var returned = _visitor.Return();
         Assert.False(FightsPart.IsFighting(Hero));

@@ -5,7 +5,7 @@ namespace Ostrel.Tests.Quests;
 /// <summary>Leads the talks of a hero, as a player does who always says the one thing that leads on.</summary>
 internal static class Talker
 {
-    /// <summary>Greets somebody. Null when he has nothing to say.</summary>
+    /// <summary>Greets a person. The phrase is null if there is none to say.</summary>
     public static QuestDialogResponseMessage Greet(this Visitor visitor, int person) =>
         visitor.Ask<QuestDialogResponseMessage>(QUEST_DIALOG_REQUEST, new QuestDialogRequestMessage(person, 0, (int)EForwardType.FORWARD_DIALOG, 0), QUEST_DIALOG_RESPONCE);
 
@@ -13,7 +13,7 @@ internal static class Talker
     public static QuestDialogResponseMessage Answer(this Visitor visitor, QuestDialogResponseMessage words, QuestForward answer) =>
         visitor.Ask<QuestDialogResponseMessage>(QUEST_DIALOG_REQUEST, new QuestDialogRequestMessage(words.NpcId, answer.ForwardId, answer.ForwardType, words.QuestId), QUEST_DIALOG_RESPONCE);
 
-    /// <summary>Says the first thing each time until nobody speaks any more.</summary>
+    /// <summary>Gives the first answer each time until the talk is over.</summary>
     public static void TalkThrough(this Visitor visitor, int person)
     {
         for (var words = visitor.Greet(person); words.NpcPhrase is not null && words.Forwards[0].ForwardId != -1;) words = visitor.Answer(words, words.Forwards[0]);

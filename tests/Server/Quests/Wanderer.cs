@@ -3,8 +3,8 @@ using Ostrel.Server;
 namespace Ostrel.Tests.Quests;
 
 /// <summary>
-/// A player who follows the story by messages alone: he reads the faces, goes to whoever waits, talks, and beats whoever stands in the
-/// way. Between quests he fights until he has grown enough, and wears what others of his class and level do.
+/// A player who follows the story by messages alone: reads the faces, goes to the person who waits, talks, and beats the monsters in the way.
+/// Between quests he fights until his level is high enough, and wears what others of his class and level do.
 /// </summary>
 internal sealed class Wanderer
 {
@@ -28,7 +28,7 @@ internal sealed class Wanderer
     public Hero Hero => _visitor.Hero;
     public int Fights { get; private set; }
 
-    /// <summary>Who wants something of him now or later, and what: all that a player reads when he clicks on the faces in the corner.</summary>
+    /// <summary>Each quest for now or later, with its person: all that a player reads when he clicks on the faces in the corner.</summary>
     public IEnumerable<string> AskAround()
     {
         Listen();
@@ -77,7 +77,7 @@ internal sealed class Wanderer
         }
     }
 
-    /// <summary>What a recipe needs is found on whoever carries it, or bought.</summary>
+    /// <summary>Wins or buys what a recipe needs, and uses it.</summary>
     private void Brew(Quest quest)
     {
         var recipe = quest.HandsOver[0].Thing;
@@ -101,7 +101,7 @@ internal sealed class Wanderer
     private void Beat(TableRow camp)
     {
         Travel(camp);
-        if (Here.Id != camp.Int("map")) return; // he has woken up in a town
+        if (Here.Id != camp.Int("map")) return; // a defeat: the hero has woken up in a town
         _clock.Pass(Camps.Rest);
         Attack();
     }
@@ -114,7 +114,7 @@ internal sealed class Wanderer
             if (tries > MostTries) throw new InvalidOperationException($"There is no way from {Here.Key} to {PlaceOf(target).Key}");
             if (_lands.TryGetValue(Here.Id, out var land))
             {
-                // The stop that is nearest to where he wants to go.
+                // The stop that is nearest to the goal.
                 var stop = land.Places.Where(Land.IsStop).Where(stop => Rooms(stop.Int("leads_to")).ContainsKey(target)).FirstOrDefault()
                     ?? land.Places.First(stop => Land.IsStop(stop) && stop.Int("leads_to") == Windford);
                 Travel(stop);
@@ -150,7 +150,7 @@ internal sealed class Wanderer
         return found;
     }
 
-    /// <summary>To a place of a travel map, past everybody on the way.</summary>
+    /// <summary>Travels to a place of a travel map, and beats every camp on the way.</summary>
     private void Travel(TableRow to)
     {
         if (Here.Id != to.Int("map")) Leave(to.Int("map"));
@@ -163,7 +163,7 @@ internal sealed class Wanderer
             Pass(TimeSpan.FromMinutes(5));
             var next = TravelPart.PositionOf(Hero, land);
             if (next == to) return;
-            // Somebody bars the way, or has attacked: he is the next one on it.
+            // A camp bars the way, or has attacked: it is the next one on it.
             var way = land.FindWay(next, to, _ => true)!;
             var guard = Land.IsCamp(next) ? next : way.Skip(1).First(Land.IsCamp);
             if (next != guard)
@@ -186,7 +186,7 @@ internal sealed class Wanderer
     private void Fight(short? begin = null)
     {
         if (begin is { } request) _visitor.Say(request);
-        if (Hero.Things.Count(Horn) is > 0 and var horns) Hero.Things.TakeKind(Horn, horns); // he fights alone
+        if (Hero.Things.Count(Horn) is > 0 and var horns) Hero.Things.TakeKind(Horn, horns); // without a horn he fights alone
         new Duellist(_visitor, _clock, _world).Fight();
         Fights++;
         Listen();

@@ -402,7 +402,7 @@ public sealed class ChatTests
         _village.Pass(TimeSpan.FromMinutes(11));
         Assert.Contains(_anna.Lines(), line => line.Channel == EChatMessageType.MSG_PRIVATE && line.Who == customer && line.Text!.Contains("from your stall", StringComparison.OrdinalIgnoreCase));
 
-        // Nobody asks for what he couldn't pay any more today.
+        // Local heroes don't ask for what they can't pay any more today.
         _anna.Hero.Level = 1;
         _anna.Hero.Things.Give(staff);
         _anna.Told.Clear();
@@ -422,7 +422,7 @@ public sealed class ChatTests
     }
 
     [Theory]
-    [InlineData("Neleya, what is in the soup?", "Neleya", EChatMessageType.MSG_PRIVATE)] // she stands at the Fair
+    [InlineData("Neleya, what is in the soup?", "Neleya", EChatMessageType.MSG_PRIVATE)] // Neleya stands at the Fair
     [InlineData("Пипа кто-нибудь видел?", "Pip", EChatMessageType.MSG_COMMON)]
     public void Whoever_is_called_by_name_answers_himself(string words, string who, EChatMessageType channel)
     {

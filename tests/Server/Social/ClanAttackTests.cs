@@ -60,7 +60,7 @@ public sealed class ClanAttackTests
             _village.World.Part<PlacesPart>().Enter(one.Hero, MinePart.Place);
             one.Say(MAP_LOADED_REQUEST);
         }
-        foreach (var one in new[] { _anna, _alek }) // he stands beside her, not in her place
+        foreach (var one in new[] { _anna, _alek }) // Alek stands beside Anna, not in her place
         {
             Press(one);
             Assert.Contains("begins in a minute", one.Heard<TextMessage>(MESSAGE_RESPONCE).Last().Value);
@@ -72,7 +72,7 @@ public sealed class ClanAttackTests
         foreach (var one in all) one.Say(MAP_LOADED_REQUEST);
         for (var i = 0; i < 2000 && all.Any(one => FightsPart.IsFighting(one.Hero)); i++)
             foreach (var duellist in duellists) duellist.Pass(TimeSpan.FromSeconds(0.25));
-        foreach (var duellist in duellists) duellist.Pass(TimeSpan.Zero); // whoever passed first hasn't heard the end
+        foreach (var duellist in duellists) duellist.Pass(TimeSpan.Zero); // the first to pass hasn't heard the end
         var hasWon = duellists[0].Result!.WinnerTeam == 1;
         Assert.Equal(hasWon ? (330, 270) : (270, 330), (ClanOf(_anna).Rating, ClanOf(_boris).Rating));
 

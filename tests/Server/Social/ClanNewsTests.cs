@@ -32,7 +32,7 @@ public sealed class ClanNewsTests
     private static ClanMessage? Seen(Visitor who, string clan) =>
         who.Heard<ClanListResponseMessage>(CLAN_LIST_RESPONCE).Last().Clans.Find(row => row.Name == clan);
 
-    /// <summary>The news of his clan that somebody has read.</summary>
+    /// <summary>The news of his clan that a player has read.</summary>
     private static string[] NewsOf(Visitor who) => [.. who.Lines().Where(line => line is { Channel: EChatMessageType.MSG_CLAN, Who: null }).Select(line => line.Text!)];
 
     private void Relate(ClanRelationKind kind) =>

@@ -45,10 +45,10 @@ public sealed class ClanTests
         Assert.Contains(_boris.Lines(), line => line.Who == "Anna" && line.Text!.Contains("Three Hats"));
         Assert.Null(Join(_boris, Own.Id));
         Assert.Contains("Hand the clan over", Leave(_anna));
-        Assert.NotNull(Leave(_boris, _anna.Hero.UserId));   // a newcomer sends nobody away
+        Assert.NotNull(Leave(_boris, _anna.Hero.UserId));   // a newcomer can't send members away
         Join(_village.Join("Vera"), Own.Id);
         Assert.Single(_anna.Lines(), line => line.Text!.Contains("Vera would like to join"));
-        Assert.DoesNotContain(_boris.Lines(), line => line.Text!.Contains("Vera would like to join")); // nor lets anybody in
+        Assert.DoesNotContain(_boris.Lines(), line => line.Text!.Contains("Vera would like to join")); // nor let players in
         Assert.Null(Leave(_anna, _boris.Hero.UserId));
         Assert.Contains(_boris.Lines(), line => line.Who == "Anna" && line.Text!.Contains("without you"));
         Assert.Null(_boris.Heard<ClanRightsResponseMessage>(CLAN_RIGHTS_RESPONCE).Last().ClanId);
@@ -210,7 +210,7 @@ public sealed class ClanTests
         Assert.Contains("Hazard", Invite("Hazzard"));
         Assert.Equal(NightShift, Clans.Of(Neleya)!.Id);
 
-        var hazard = _village.World.Part<CrowdPart>().Find("Hazard")!; // whoever travels with her isn't taken by somebody else
+        var hazard = _village.World.Part<CrowdPart>().Find("Hazard")!; // a companion of Anna's isn't taken by another player
         _village.World.Part<TroopsPart>().Ask(hazard, _anna.Hero, "yes", isFaceToFace: true);
         _village.Dice.Load([.. Enumerable.Repeat(0.5, 100)]);
         Assert.Null(Invite("Hazard"));
@@ -219,7 +219,7 @@ public sealed class ClanTests
         Assert.DoesNotContain("Hazard", Invite("Hazzard"));
     }
 
-    /// <summary>Iskra names them to whoever is looking for people.</summary>
+    /// <summary>Iskra names local heroes without a clan to players who look for members.</summary>
     [Fact]
     public void Whoever_has_no_clan_comes_when_he_is_invited_at_night_in_the_morning()
     {

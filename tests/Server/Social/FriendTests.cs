@@ -26,7 +26,7 @@ public sealed class FriendTests
         Assert.NotNull(offer.PromptId);
         Assert.Empty(FriendsOf(_anna));
 
-        _boris.Say(CONFIRM_FRIEND_REQUEST, new TwoIntMessage(0, 1)); // whoever clicked the name knows no number
+        _boris.Say(CONFIRM_FRIEND_REQUEST, new TwoIntMessage(0, 1)); // a click on the name has no offer's number
         Assert.Equal(("Boris", null), (Assert.Single(FriendsOf(_anna)).Login, FriendsOf(_boris)[0].PromptId));
         _anna.Say(DELETE_FRIEND_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
         Assert.Empty(FriendsOf(_boris));

@@ -2,7 +2,7 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests.Social;
 
-/// <summary>Local heroes who say that they come are there when it begins. Whoever can't says so before.</summary>
+/// <summary>Local heroes who say that they come are there when it begins. Those who can't say so before.</summary>
 public sealed class KeptWordTests
 {
     private const int Fanfare = 9014, Alda = 9001, Pip = 9003, Whisper = 9011; // Whisper is of the clan that holds the mine
@@ -78,7 +78,7 @@ public sealed class KeptWordTests
             test.AskAlong(Whisper);
             test.GoToWar();
             test._anna.Say(ATTACK_RESOURCES_REQUEST);
-            Assert.False(FightsPart.IsFighting(test._anna.Hero)); // she decides anew
+            Assert.False(FightsPart.IsFighting(test._anna.Hero)); // Anna decides anew
             test._anna.Say(ATTACK_RESOURCES_REQUEST);
         }),
         ["the bench has no place for him"] = ("beside you", test =>

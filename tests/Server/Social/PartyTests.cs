@@ -2,7 +2,7 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests.Social;
 
-/// <summary>Who travels with whom, and fights beside him.</summary>
+/// <summary>Parties: travelling and fighting together.</summary>
 public sealed class PartyTests
 {
     private const int Pip = 9003, Alda = 9001, Burdock = 9005;
@@ -25,7 +25,7 @@ public sealed class PartyTests
     public void Two_who_invite_each_other_are_a_party()
     {
         _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
-        foreach (var (who, other) in new[] { (_boris, _anna), (_anna, _boris) }) // she clicks once more
+        foreach (var (who, other) in new[] { (_boris, _anna), (_anna, _boris) }) // Anna clicks once more
             Assert.Equal(0, who.Ask<SingleIntMessage>(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(other.Hero.UserId), TARVO3D_TROOP_INVITATION_RESPONSE).Value);
         Assert.Equal(["Anna", "Boris"], Party(_boris));
     }
@@ -42,7 +42,7 @@ public sealed class PartyTests
         Assert.Equal(3, party.UserInfo.Single(member => member.Login == "Boris").Level);
     }
 
-    /// <summary>They always stand in their places, also at hours at which they are asleep for letters.</summary>
+    /// <summary>Local heroes stand in their places also at hours at which they are asleep for letters.</summary>
     [Fact]
     public void Nobody_to_whom_one_speaks_face_to_face_is_asleep()
     {
@@ -103,7 +103,7 @@ public sealed class PartyTests
     public void Whoever_hears_nothing_is_told_after_a_minute_and_a_late_yes_is_a_yes()
     {
         for (var i = 0; i < 2; i++) _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
-        Assert.Equal(2, _boris.Heard<IntegerStringMessage>(TARVO3D_TROOP_INVITE_USER_RESPONSE).Count()); // he may have declined the first, and she reads "sent"
+        Assert.Equal(2, _boris.Heard<IntegerStringMessage>(TARVO3D_TROOP_INVITE_USER_RESPONSE).Count()); // Boris may have declined the first, and Anna reads "sent"
         _village.Pass(TimeSpan.FromSeconds(61));
         Assert.Contains(_anna.Lines(), line => line.Text!.Contains("Boris hasn't answered"));
         _anna.Say(TARVO3D_TROOP_INVITATION_REQUEST, new SingleIntMessage(_boris.Hero.UserId));
@@ -147,7 +147,7 @@ public sealed class PartyTests
     }
 
     [Theory]
-    [InlineData("Anna", "Boris"), InlineData("Boris", "Anna")] // she leads the party
+    [InlineData("Anna", "Boris"), InlineData("Boris", "Anna")] // Anna leads the party
     public void Whoever_arrives_while_his_companion_fights_comes_into_that_fight(string first, string second)
     {
         _village.World.Part<TroopsPart>().Ask(_village.World.Part<CrowdPart>().Find(Pip)!, _anna.Hero, "yes", isFaceToFace: true);
@@ -166,7 +166,7 @@ public sealed class PartyTests
         var scouted = both[1].Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE).Single();
         Assert.Equal([(first, true), ("Pip", true)], scouted.Teammates.Select(friend => (friend.Login, friend.IsAway)));
         Assert.Equal(2, scouted.Monsters.Sum(group => group.Count)); // those of Anna and Pip
-        Assert.InRange(both[1].Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().MovementTimeUnits, 1, Fighter.UnitsPerPhase); // he doesn't look on first
+        Assert.InRange(both[1].Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().MovementTimeUnits, 1, Fighter.UnitsPerPhase); // not a phase without steps
     }
 
     [Fact]
@@ -201,7 +201,7 @@ public sealed class PartyTests
         Assert.Equal([(0, 1), (1, 2), (0, 1)], _boris.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE).Select(scouted => (scouted.Teammates.Count, scouted.Monsters.Sum(group => group.Count))));
         Assert.Single(_anna.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE));
         Assert.Contains(_boris.Lines(), static line => line.Text!.Contains("If Anna attacks", StringComparison.Ordinal));
-        Assert.DoesNotContain(_anna.Lines(), static line => line.Text!.Contains("If Boris attacks", StringComparison.Ordinal)); // she sees him beside herself
+        Assert.DoesNotContain(_anna.Lines(), static line => line.Text!.Contains("If Boris attacks", StringComparison.Ordinal)); // Anna sees Boris beside her
     }
 
     [Fact]
@@ -243,7 +243,7 @@ public sealed class PartyTests
         for (var i = 0; i < 2; i++) _boris.Say(GLOBALMAP_ACTION_REQUEST);
         Assert.Single(_anna.Lines(), static line => line.Text!.StartsWith("There are enemies here, level 1. If Boris attacks", StringComparison.Ordinal));
         if (walksOn) _anna.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(stairs));
-        for (var i = 0; i < 2; i++) _boris.Say(GLOBALMAP_COMBAT_REQUEST); // the first shows him that she has gone
+        for (var i = 0; i < 2; i++) _boris.Say(GLOBALMAP_COMBAT_REQUEST); // the first one shows Boris that Anna has gone
         Assert.Equal((!walksOn, true), (FightsPart.IsFighting(_anna.Hero), FightsPart.IsFighting(_boris.Hero)));
     }
 
@@ -280,7 +280,6 @@ public sealed class PartyTests
         Assert.Contains("Ива", _boris.Heard<PlayersDescResponseMessage>(PLAYERS_DESC_RESPONCE).Single().Players.Select(who => who.Login));
     }
 
-    /// <summary>They have no other plans: it is the party that can't take them.</summary>
     /// <summary>The world tells it in the party's chat, where it is written, too.</summary>
     [Theory]
     [InlineData("en", '“', '”')]

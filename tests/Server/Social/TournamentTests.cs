@@ -30,7 +30,7 @@ public sealed class TournamentTests
 
     private bool IsFighting(Visitor who) => FightsPart.IsFighting(who.Hero);
 
-    /// <summary>He stands and watches until his fight is over.</summary>
+    /// <summary>Waits until this player's fight is over, without a blow.</summary>
     private void FightOn(Visitor who)
     {
         for (var i = 0; i < 90 * 60 && IsFighting(who); i++) _village.Pass(TimeSpan.FromSeconds(1));
@@ -130,7 +130,7 @@ public sealed class TournamentTests
         Assert.Contains(FightsPart.SideOf(_anna.Hero), who => who.Hero == _boris.Hero);
     }
 
-    /// <summary>Each wants the cup for his own clan; but nobody sends the other home in the first round.</summary>
+    /// <summary>Each plays for the cup of his own clan; but they don't meet in the first round.</summary>
     [Fact]
     public void Friends_of_different_clans_meet_in_the_final_at_the_earliest()
     {
@@ -174,7 +174,7 @@ public sealed class TournamentTests
         var vera = _village.Join("Vera");
         vera.Hero.Level = 5;
         foreach (var member in new[] { _anna, _boris, vera }) member.Say(ENTERCLAN_REQUEST, new SingleIntMessage(lateArrivals));
-        Assert.NotNull(SignUpWith("Boris")); // he can't stand in for himself
+        Assert.NotNull(SignUpWith("Boris")); // Boris can't be his own reserve
         Assert.Null(SignUpWith("Vera"));
         foreach (var member in new[] { _boris, vera }) member.Say(TOURNAMENT_CONFIRM_REQUEST, new ThreeIntMessage(SoupCup, _anna.Hero.UserId, 1));
         _boris.Lose();
@@ -192,7 +192,7 @@ public sealed class TournamentTests
         Assert.Contains("in the final", Win(after: 62));
         var untilFinal = DateTimeOffset.FromUnixTimeMilliseconds(Look(_anna, WhoeverTurnsUp).Startdate) - _village.World.Now;
         Assert.InRange(untilFinal, TimeSpan.FromSeconds(50), TimeSpan.FromSeconds(60));
-        _village.Pass(TimeSpan.FromSeconds(30)); // she looks at her victory
+        _village.Pass(TimeSpan.FromSeconds(30)); // Anna still looks at her victory
         _anna.Say(MAP_LOADED_REQUEST); // back from it
         Assert.Contains(_anna.Lines(), static line => line.Text!.Contains("in the final") && line.Text.Contains(" 25 seconds"));
         Assert.Contains("You have won “Whoever Turns Up”", Win(after: 32));
@@ -214,7 +214,7 @@ public sealed class TournamentTests
     {
         const int lateArrivals = 1;
         foreach (var member in new[] { _anna, _boris }) member.Say(ENTERCLAN_REQUEST, new SingleIntMessage(lateArrivals));
-        Assert.Equal((0, 0), (Cup().Regedate, Cup().Startdate)); // anybody can still come
+        Assert.Equal((0, 0), (Cup().Regedate, Cup().Startdate)); // more teams can still sign up
         Assert.Null(SignUp(_anna, SoupCup, "Anna", "Boris"));
         _village.Pass(TimeSpan.FromSeconds(62));
         var cup = Cup();

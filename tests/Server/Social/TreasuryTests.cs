@@ -61,11 +61,11 @@ public sealed class TreasuryTests
     public void Only_its_keeper_gives_out_what_lies_in_the_vault()
     {
         _anna.Say(GET_TAB_CONTENT_REQUEST, new GetTabContentRequestMessage((int)EThingTabType.EQUIPMENT_TAB));
-        _anna.Say(GET_TAB_CONTENT_REQUEST, new GetTabContentRequestMessage((int)EThingTabType.EQUIPMENT_TAB) { WindowId = (int)EThingContextWindow.WINDOW_INVENTORY }); // her bag, over it
+        _anna.Say(GET_TAB_CONTENT_REQUEST, new GetTabContentRequestMessage((int)EThingTabType.EQUIPMENT_TAB) { WindowId = (int)EThingContextWindow.WINDOW_INVENTORY }); // the bag, over the treasury
         var sword = _boris.Hero.Things.Give(Sword);
         Assert.True(Do(_boris, sword.Id, EThingActionButton.CLAN_TREASURY_PUT, EThingContextWindow.WINDOW_PUT_THINGS_IN_CLAN_TREASURY).Success);
         var kept = Assert.Single(Vault.Pieces);
-        Assert.Equal(kept.Id, Assert.Single(_anna.Heard<ShopTabContentResponseMessage>(CLAN_TREASURY_RESPONSE).Last().Items).ShopItemId); // she sees it come
+        Assert.Equal(kept.Id, Assert.Single(_anna.Heard<ShopTabContentResponseMessage>(CLAN_TREASURY_RESPONSE).Last().Items).ShopItemId); // Anna's open list shows it
         Assert.Equal(kept.Id, Assert.Single(_boris.Ask<ShopTabContentResponseMessage>(GET_TAB_CONTENT_REQUEST, new GetTabContentRequestMessage((int)EThingTabType.EQUIPMENT_TAB), CLAN_TREASURY_RESPONSE).Items).ShopItemId);
         Assert.Equal(0, Look(_boris, kept.Id));
         Assert.False(Do(_boris, kept.Id, EThingActionButton.CLAN_TREASURY_SELL).Success);

@@ -24,7 +24,7 @@ public sealed class Village
         return visitor;
     }
 
-    /// <summary>He goes down to the cellars, and to the first camp there.</summary>
+    /// <summary>Sends a player down to the cellars, and to the first camp there.</summary>
     public void WalkToPostOne(Visitor who)
     {
         const int cellars = 1000, postOne = 1;
@@ -49,7 +49,7 @@ public sealed class Village
 
 internal static class Ears
 {
-    /// <summary>The lines that somebody has read: who said them, how, and what.</summary>
+    /// <summary>The lines that a player has read: the channel, the speaker and the text.</summary>
     public static IEnumerable<(EChatMessageType Channel, string? Who, string? Text)> Lines(this Visitor visitor) =>
         visitor.Heard<ChatResponseMessage>(CHAT_RESPONCE).Select(line => ((EChatMessageType)line.Type, line.Sender, line.Text));
 

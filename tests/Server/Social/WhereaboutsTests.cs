@@ -57,7 +57,7 @@ public sealed class WhereaboutsTests
         Assert.All(shown, player => Assert.Equal(_anna.Hero.Level, player.Level));
     }
 
-    /// <summary>Whom the map names is drawn, has his name under the pointer and answers a click.</summary>
+    /// <summary>A person named in the map is drawn, has a name under the pointer and answers a click.</summary>
     [Fact]
     public void Whoever_is_drawn_in_a_place_is_there_and_answers()
     {
@@ -98,7 +98,7 @@ public sealed class WhereaboutsTests
                 var before = _anna.Lines().Count();
                 string[] here = [.. Crowd.In(place).Select(person => person.Name.English)];
                 _village.Pass(TimeSpan.FromSeconds(1));
-                here = [.. here, .. Crowd.In(place).Select(person => person.Name.English)]; // somebody comes or goes
+                here = [.. here, .. Crowd.In(place).Select(person => person.Name.English)]; // people come and go
                 strangers.AddRange(_anna.Lines().Skip(before).Where(line => line.Channel == EChatMessageType.MSG_COMMON && !here.Contains(line.Who)).Select(line => $"{line.Who} in {place}: {line.Text}"));
             }
         }

@@ -223,7 +223,7 @@ public sealed class BagTests : IDisposable
         _hero.Dice.Load(0.99, 0.91, 0.89);
         Assert.True(_hero.Do(scroll.Id, EThingActionButton.CRAFT, 1).Success);
         Assert.Equal(recipe.Makes.Count, _hero.Hero.Things.Count(recipe.Makes.Thing));
-        Assert.Single(_hero.Hero.Get<WaitingLines>().Lines, static line => line.Words.In("en").Contains("the chance is 90%", StringComparison.Ordinal)); // he reads it in the next place
+        Assert.Single(_hero.Hero.Get<WaitingLines>().Lines, static line => line.Words.In("en").Contains("the chance is 90%", StringComparison.Ordinal)); // the hero reads it in the next place
         _hero.Do(scroll.Id, EThingActionButton.CRAFT, 1);
         _hero.Do(scroll.Id, EThingActionButton.CRAFT, 1);
         Assert.Equal([(1, 1), (1, 0), (1, 1)], _hero.Visitor.Heard<CraftResultDialogResponseMessage>(CRAFT_RESULTS_DIALOG_RESPONSE).Select(result => (result.TryCount, result.SuccessCreatedCount)));

@@ -25,11 +25,11 @@ public sealed class HeroThings : IDisposable
     public ThingContextActionResponseMessage Do(int id, EThingActionButton button, int? quantity = null, EThingTabType tab = EThingTabType.EQUIPMENT_TAB) =>
         Visitor.Ask<ThingContextActionResponseMessage>(CONTEXT_ACTION_REQUEST, Action(id, button, quantity, tab), THING_CONTEXT_ACTION_RESPONSE);
 
-    /// <summary>The card of a piece that he has: what can be done with it, and how it compares with what he wears.</summary>
+    /// <summary>The card of one of the hero's pieces: what can be done with it, and how it compares with what he wears.</summary>
     public ContextInventoryThingHintResponseMessage Card(Piece piece) => Visitor.Ask<ContextInventoryThingHintResponseMessage>(
         CONTEXT_INVENTORY_THING_HINT_REQUEST, new ContextHintRequestMessage(0, piece.Id, (int)EThingContextWindow.WINDOW_INVENTORY), CONTEXT_INVENTORY_THING_HINT_RESPONSE);
 
-    /// <summary>The kinds of things that he wears, by their places.</summary>
+    /// <summary>The kinds of things that the hero wears, by their places.</summary>
     public Dictionary<SlotType, int> Worn => Hero.Body.All.ToDictionary(piece => (SlotType)piece.Slot, piece => piece.Thing);
 
     public void Dispose() => Directory.Delete(Path.GetDirectoryName(File)!, recursive: true);

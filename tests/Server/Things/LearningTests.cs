@@ -37,7 +37,7 @@ public sealed class LearningTests : IDisposable
         Assert.Contains(LevelUp().SelectableMasteries, skill => (skill.SkillId, skill.SkillLevel) == (GoodLunch, 1));
         Assert.Null(Take(GoodLunch));
         Assert.Equal(3, LevelUp().Level);
-        Assert.Equal(2, LevelUp().ForceMasteries.Single().SkillLevel); // what his race teaches him
+        Assert.Equal(2, LevelUp().ForceMasteries.Single().SkillLevel); // from the hero's race
         Assert.Null(Take());
         Assert.Equal(1, _hero.Hero.Skills[GoodLunch]);
         Assert.Contains(Skills().Masteries, skill => skill.SkillId == GoodLunch);
@@ -59,7 +59,7 @@ public sealed class LearningTests : IDisposable
         Assert.Equal((money - 50, 2), (_hero.Hero.Money.Talls, LevelUp().Level));
     }
 
-    /// <summary>A skill adds parts of a point, which nobody should find in one window and miss in another.</summary>
+    /// <summary>A skill adds parts of a point, which have to be the same in all windows.</summary>
     [Fact]
     public void A_hero_has_as_much_life_in_town_as_in_a_fight()
     {
@@ -94,7 +94,7 @@ public sealed class LearningTests : IDisposable
         Assert.Equal(("You have learned no class skill yet: there is nothing to take back.", money), (StartAfresh().Message, _hero.Hero.Money.Talls));
     }
 
-    /// <summary>Many skills of a class do the same: whoever chooses one sees what it makes altogether.</summary>
+    /// <summary>Several skills of a class do the same: the text of each says what they make together.</summary>
     [Fact]
     public void A_skill_tells_what_it_brings_together_with_others_that_do_the_same()
     {

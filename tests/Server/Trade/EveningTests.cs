@@ -51,7 +51,7 @@ public sealed class EveningTests : IDisposable
             all[_chance.Next(all.Length)](player);
             Check();
             if (i % 50 != 49) continue;
-            _world = Open(); // the old one is dead: nobody asks it any more
+            _world = Open(); // the old one is dead: it gets no more requests
             _players = [.. _players.Select(one => one.Return(_world))];
             Check();
         }
@@ -114,7 +114,7 @@ public sealed class EveningTests : IDisposable
         _silver += _world.Kinds[piece.Thing].SellPrice.Silver * count;
     }
 
-    /// <summary>At a fair price, mostly: otherwise nobody comes.</summary>
+    /// <summary>At a fair price, mostly: otherwise there are no buyers.</summary>
     private void Offer(Visitor who)
     {
         if (AnyOf(who.Hero.Things.Pieces) is not { } piece) return;
@@ -123,7 +123,7 @@ public sealed class EveningTests : IDisposable
         Do(who, Fair, piece.Id, EThingActionButton.PUT_ON_MARKET, count, EThingContextWindow.WINDOW_PUT_ON_MARKET, (float)price, together);
     }
 
-    /// <summary>Whoever clicks twice may buy twice, and pays twice.</summary>
+    /// <summary>Two clicks may buy twice, and are paid twice.</summary>
     private void BuyAtTheFair(Visitor who)
     {
         if (AnyOf(Stalls.Offers) is not { } offer) return;

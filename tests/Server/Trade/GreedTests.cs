@@ -5,7 +5,7 @@ using Ostrel.Tests.Things;
 
 namespace Ostrel.Tests.Trade;
 
-/// <summary>Nobody gets money or things out of nothing, whatever his client says.</summary>
+/// <summary>No request makes money or things out of nothing, whatever the client sends.</summary>
 public sealed class GreedTests
 {
     private const int Veda = 501, Mittens = 504, Lantern = 425;

@@ -67,7 +67,7 @@ public sealed class HouseTests : IDisposable
         bool IsMarked(int thing) => Row(thing).NotificationIcon == 1;
     }
 
-    /// <summary>The best that fits comes first, then what he may grow into.</summary>
+    /// <summary>The best that fits comes first, then what is for higher levels.</summary>
     [Fact]
     public void What_can_be_worn_stands_in_the_order_of_its_use()
     {
@@ -204,7 +204,7 @@ public sealed class HouseTests : IDisposable
         (plan.Level, plan.InventoryId, plan.Intelligence, plan.Wmp, plan.Luck) = (9, piece.Id, 4, 3, null);
         Assert.True(Order(ARTEFACT_UPDATE_REQUEST, ARTEFACT_UPDATE_RESPONSE).Success);
         Assert.Equal((9, 9, 4), (Hero.Money.ArtCrystals, _world.Kinds[piece.Thing].Level, _world.Kinds[piece.Thing].Gives["intelligence"]));
-        Assert.Contains("already", Order(ARTEFACT_RESHOE_REQUEST, ARTEFACT_RESHOE_RESPONSE).Message); // nobody pays for what it can
+        Assert.Contains("already", Order(ARTEFACT_RESHOE_REQUEST, ARTEFACT_RESHOE_RESPONSE).Message); // an order that changes nothing is refused, and costs nothing
         (plan.Wmp, plan.Bmp) = (null, 3);
         Assert.True(Order(ARTEFACT_RESHOE_REQUEST, ARTEFACT_RESHOE_RESPONSE).Success);
         Assert.Equal((5, 3), (Hero.Money.ArtCrystals, _world.Kinds[piece.Thing].Gives["ward_black"]));

@@ -22,7 +22,7 @@ public sealed class PaymentTests : IDisposable
     private BooleanStringMessage BuyGold(int lot) =>
         _visitor.Ask<BooleanStringMessage>(BUY_GOLD_BY_INTERKASSA_TARVO3D_REQUEST, new TwoIntMessage(4, lot), BUY_GOLD_BY_INTERKASSA_RESPONSE);
 
-    /// <summary>How many lots of gold he sees at a price. All others are grey.</summary>
+    /// <summary>The number of lots of gold with a price. All others are grey.</summary>
     private int Lots => _visitor.Ask<Tarvo3DGetIntegratorsGoldPricesResponseMessage>(TARVO3D_GET_INTEGRATORS_GOLD_PRICES_REQUEST, new SingleULongMessage(),
         TARVO3D_GET_INTEGRATORS_GOLD_PRICES_RESPONSE).Prices.Count;
 
@@ -38,7 +38,7 @@ public sealed class PaymentTests : IDisposable
         Assert.Equal((true, 5m), (BuyGold(2).Success, _visitor.Hero.Money.Gold));
         Assert.Equal((0, false), (Lots, BuyGold(1).Success));
         Assert.True(_visitor.Heard<QuickPaymentNotificationResponseMessage>(PAYMENT_NOTIFICATION_RESPONSE).Single().Sandbox);
-        Buy(EPaymentDialogType.DIALOG_TYPE_CRYSTALS, 3); // he is not sent to where he can't buy
+        Buy(EPaymentDialogType.DIALOG_TYPE_CRYSTALS, 3); // no way to the gold that can't be bought today
         Assert.Empty(_visitor.Heard<InsufficientCashResponseMessage>(INSUFFICIENT_CASH_RESPONSE));
         Assert.Contains("15 gold short", _visitor.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Single().Message);
         _game.Pass(TimeSpan.FromDays(1));

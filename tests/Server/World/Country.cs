@@ -21,7 +21,7 @@ public sealed class Country : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    /// <summary>Changes the world within a turn, as everybody does.</summary>
+    /// <summary>Changes the world within a turn, as requests do.</summary>
     public void Change(Action change)
     {
         World.Post(change);

@@ -84,7 +84,7 @@ public sealed class MineTests : IDisposable
         Assert.Equal((1, "Not for your role"), (Look(Tent).BuildingStatus, Look(Tent).StatusText));
     }
 
-    /// <summary>Whoever was away reads it when he comes back, wherever he is.</summary>
+    /// <summary>A player who was away reads it when he comes back, wherever he is.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]
     public void Everybody_hears_that_his_clan_has_lost_the_mine(bool isAway)
@@ -98,7 +98,7 @@ public sealed class MineTests : IDisposable
         Assert.Single(player.Heard<ChatResponseMessage>(CHAT_RESPONCE), line => line.Text!.EndsWith("They left you the shovels.", StringComparison.Ordinal));
     }
 
-    /// <summary>Whoever comes within a minute is fought himself; otherwise local heroes stand in.</summary>
+    /// <summary>Players who come within a minute fight themselves; otherwise local heroes stand in.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

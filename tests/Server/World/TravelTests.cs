@@ -20,7 +20,7 @@ public sealed class TravelTests : IDisposable
     private Hero Hero => _visitor.Hero;
     private int Place => _game.World.Part<PlacesPart>().PlaceOf(Hero).Id;
 
-    /// <summary>Where the map says that he is, and past which places he can walk.</summary>
+    /// <summary>The hero's place on the map, and the places that he can walk past.</summary>
     private (int Position, string Open) See()
     {
         _visitor.Say(MAP_LOADED_REQUEST);
@@ -34,7 +34,7 @@ public sealed class TravelTests : IDisposable
         _visitor.Say(MAP_LOADED_REQUEST);
     }
 
-    /// <summary>The places that he passes, the first included.</summary>
+    /// <summary>The places that the hero passes, the first included.</summary>
     private int[] SetOut(int target)
     {
         var way = _visitor.Ask<BeginMoveResponseMessage>(BEGIN_MOVE_REQUEST, new SingleIntMessage(target), BEGIN_MOVE_RESPONSE).Transitions;
@@ -100,7 +100,7 @@ public sealed class TravelTests : IDisposable
         Assert.Equal([stoneCouncil, mine], SetOut(mine));
     }
 
-    /// <summary>Neither is he carried past those who have beaten him, nor does he lose his way home.</summary>
+    /// <summary>A beaten hero isn't carried past the monsters that have beaten him, and keeps his way home.</summary>
     [Theory]
     [InlineData(Windford, Cellars, PickleVault, Windford), InlineData(Mill, Cellars, PickleVault, Mill), InlineData(Mine, Cellars, CheeseHall, Windford)]
     [InlineData(Mill, Ostrel, 12, Mill), InlineData(Mine, Ostrel, 4, Windford), InlineData(33, Ostrel, 11, 32)]
@@ -133,7 +133,7 @@ public sealed class TravelTests : IDisposable
         Leave(Cellars);
         SetOut(PickleVault);
         _game.Pass(TimeSpan.FromSeconds(7));
-        Assert.Equal([Corridor, 0], SetOut(0)); // he has changed his mind
+        Assert.Equal([Corridor, 0], SetOut(0)); // the hero turns back
         SetOut(PickleVault);
         _visitor.Lose();
         _game.Pass(TimeSpan.FromSeconds(60));
@@ -166,7 +166,7 @@ public sealed class TravelTests : IDisposable
         Assert.Equal([Hero.UserId], scouted.Teammates.Select(beside => beside.UserId));
         _visitor.Say(BEGIN_MOVE_REQUEST, new SingleIntMessage(0));
         _game.Pass(TimeSpan.FromSeconds(7));
-        Assert.Empty(friend.Ask<ScoutingResponseMessage>(GLOBALMAP_ACTION_REQUEST, null, SCOUTING_RESPONSE).Teammates); // he has left
+        Assert.Empty(friend.Ask<ScoutingResponseMessage>(GLOBALMAP_ACTION_REQUEST, null, SCOUTING_RESPONSE).Teammates); // the companion has left
     }
 
     [Fact]
@@ -196,7 +196,7 @@ public sealed class TravelTests : IDisposable
         _visitor.Say(GLOBALMAP_ACTION_REQUEST);
         Assert.Single(_visitor.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE));
         _game.Pass(Camps.Rest);
-        Assert.Single(_visitor.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE)); // he has waited for them
+        Assert.Single(_visitor.Heard<ScoutingResponseMessage>(SCOUTING_RESPONSE)); // the hero has waited for the guards
         _visitor.Say(GLOBALMAP_COMBAT_REQUEST);
         Assert.True(FightsPart.IsFighting(Hero));
     }

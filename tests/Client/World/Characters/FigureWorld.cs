@@ -58,7 +58,7 @@ internal sealed class FigureWorld : IDisposable
         return hero;
     }
 
-    /// <summary>Somebody of the table of people, armed by his own figure.</summary>
+    /// <summary>A hero from the table of people, whose figure has its own weapon.</summary>
     public PlayerCharacter Known(string name, params InventorySlotMessage[] wear)
     {
         FigurePart weapon = new(Triangle("weapon_r") with { Bones = ["Female_RightHand_weapon"] }, MaterialData.Plain);
