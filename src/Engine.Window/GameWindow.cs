@@ -149,7 +149,7 @@ public sealed unsafe class GameWindow : IScreen, IDisposable
     public string DescribeGraphics() => $"{Gl.GetStringS(StringName.Renderer)}, OpenGL {Gl.GetStringS(StringName.Version)}, {SDL_GetCurrentVideoDriver()}";
 
     /// <summary>Tells the player why there is no game, in a box of the system's own. Works without a window.</summary>
-    public static void Apologise(string title, string message) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+    public static void ShowError(string title, string message) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
 
     internal void Hide() => SDL_HideWindow(_window);
 

@@ -12,7 +12,7 @@ internal sealed class LastWords(string english, string russian, Exception cause)
     private static bool IsRussian => GameWindow.Languages.FirstOrDefault() == "ru";
 
     /// <summary>Shows them in a box of the system.</summary>
-    public static void Show(Exception fault) => GameWindow.Apologise("Ostrel", string.Join('\n',
+    public static void Show(Exception fault) => GameWindow.ShowError("Ostrel", string.Join('\n',
         (fault is LastWords ? fault.Message : $"{(IsRussian ? "Игре пришлось закончиться. The game had to end." : "The game had to end.")}\n{fault.Message}").Split('\n').SelectMany(Break)));
 
     /// <summary>Not every system breaks lines that are wider than the screen.</summary>

@@ -17,7 +17,7 @@ public sealed class SoundTests
     {
         var log = new Log();
         log.Written += entry => _log.Add(entry.Message);
-        _mixer = new(log) { IsHeard = false };
+        _mixer = new(log) { UsesDevice = false };
     }
 
     [Fact]

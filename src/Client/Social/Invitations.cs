@@ -62,7 +62,7 @@ public sealed class Invitations : IDependent
         foreach (var question in _unanswered.ToArray()) Show(question);
     }
 
-    private void Show(Question question) => question.Box = Dialogs.Unasked.ShowConfirmMessageBox(question.Caption, answer =>
+    private void Show(Question question) => question.Box = Dialogs.ByOthers.ShowConfirmMessageBox(question.Caption, answer =>
     {
         _unanswered.Remove(question);
         question.Answered(answer == EMessageBoxResult.MB_OK);

@@ -252,7 +252,7 @@ public sealed class GlobalMapController : Controller
         IEnumerator<Wait> WhenMapIsSeen()
         {
             while (Dialogs.HidesScene) yield return Wait.Frame;
-            open(Stage.Dialogs().Awaited);
+            open(Stage.Dialogs().ByPlayerBefore);
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class Mixer(Log log) : ISound, IDisposable
     private volatile bool _closing;
 
     /// <summary>Off for tests, which call <see cref="Mix"/> themselves.</summary>
-    internal bool IsHeard { get; init; } = true;
+    internal bool UsesDevice { get; init; } = true;
 
     public IVoice Play(SoundClip clip, float volume = 1, float pitch = 1, bool loops = false, float pan = 0)
     {
@@ -31,7 +31,7 @@ public sealed class Mixer(Log log) : ISound, IDisposable
             return new SilentVoice();
         }
         lock (_lock) _voices.Add(voice);
-        if (_thread is null && IsHeard)
+        if (_thread is null && UsesDevice)
         {
             _thread = new Thread(Feed) { IsBackground = true, Name = "Sound" };
             _thread.Start();
@@ -68,7 +68,7 @@ public sealed class Mixer(Log log) : ISound, IDisposable
         while (!_closing)
         {
             var sounds = true;
-            while (output.IsHungry && (sounds = Mix(block))) output.Add(block);
+            while (output.NeedsSamples && (sounds = Mix(block))) output.Add(block);
             _wake.WaitOne(sounds ? 5 : Timeout.Infinite);
         }
     }

@@ -18,7 +18,7 @@ internal sealed unsafe class SoundOutput : IDisposable
         _stream = Open();
     }
 
-    public bool IsHungry => SDL_GetAudioStreamQueued(_stream) < Ahead;
+    public bool NeedsSamples => SDL_GetAudioStreamQueued(_stream) < Ahead;
 
     public void Add(ReadOnlySpan<float> samples)
     {

@@ -55,7 +55,7 @@ internal sealed class Backdrop(Tools tools) : IDisposable
             (_seen, _movedAt) = (view.Lens.Matrix, view.Time);
             still.Forget();
         }
-        else if (!still.Holds(view.StillPaintings))
+        else if (!still.HasAll(view.StillPaintings))
         {
             if (still.IsTaken) _movedAt = view.Time - Rest - Stir; // what is seen already doesn't vanish meanwhile
             still.Forget();

@@ -21,7 +21,7 @@ public sealed class SpacePainter(GlSurface surface, GL gl, bool isPatient = fals
             return true;
         }
         target.AddDepth();
-        var scenery = (Scenery)(place.Kept ??= new Scenery(_tools, place));
+        var scenery = (Scenery)(place.DrawingData ??= new Scenery(_tools, place));
         if (!Keep(view, static tools => new Backdrop(tools)).Draw(view, scenery, target)) return false;
         if (view.Camera.Blur > 0) Soften(target, view.Camera.Blur);
         if (!place.IsReady && !isPatient) GiveBackMemory();
@@ -46,9 +46,9 @@ public sealed class SpacePainter(GlSurface surface, GL gl, bool isPatient = fals
     /// <summary>What this camera needs from frame to frame. Another kind takes its place when a place comes or goes.</summary>
     private T Keep<T>(View view, Func<Tools, T> make) where T : class, IDisposable
     {
-        if (view.Kept is T kept) return kept;
-        view.Kept?.Dispose();
-        view.Kept = kept = make(_tools);
+        if (view.DrawingData is T kept) return kept;
+        view.DrawingData?.Dispose();
+        view.DrawingData = kept = make(_tools);
         return kept;
     }
 

@@ -60,7 +60,7 @@ internal sealed class Still : IDisposable
     }
 
     /// <summary>Whether these lie on the picture, or will when it is taken.</summary>
-    public bool Holds(List<SpacePainting> paintings) => _taking is null || _paintings.SequenceEqual(paintings);
+    public bool HasAll(List<SpacePainting> paintings) => _taking is null || _paintings.SequenceEqual(paintings);
 
     /// <summary>Goes on with taking the picture, for about so long. True when it is done.</summary>
     public bool Take(Scenery place, View view, TimeSpan atMost)

@@ -27,12 +27,6 @@ public sealed class Clock(DateTime start)
 
     public float Scale { get; set; } = 1;
 
-    /// <summary>
-    /// Hastens everything, also what goes by the wall: at 60 an hour is played in a minute. A world that is to keep step has a clock of
-    /// the same speed.
-    /// </summary>
-    public double Haste { get; set; } = 1;
-
     /// <summary>Seconds between two fixed steps.</summary>
     public float FixedStep { get; set; } = 0.02f;
 
@@ -40,8 +34,7 @@ public sealed class Clock(DateTime start)
 
     internal void Turn(double seconds)
     {
-        Watched += Math.Min(seconds, LongestWatched) * Haste;
-        seconds *= Haste;
+        Watched += Math.Min(seconds, LongestWatched);
         RealFrame = (float)seconds;
         RealNow += seconds;
         Frame = (float)(seconds * Scale);

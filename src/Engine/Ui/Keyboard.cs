@@ -22,7 +22,7 @@ public sealed class Keyboard
     public SceneObject? Selected => _selected is { ActiveInTree: true } && !PointerSender.IsLeaving(_selected) ? _selected : null;
 
     /// <summary>Whether the player has last selected something by keys, and not with the pointer.</summary>
-    public bool Leads => _byKeys;
+    public bool LastUsedByKeys => _byKeys;
 
     /// <summary>The selected object while the player moves about by keys: it is shown with a frame.</summary>
     public SceneObject? Focused => _byKeys ? Selected : null;

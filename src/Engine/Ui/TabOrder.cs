@@ -37,16 +37,16 @@ internal static class TabOrder
             if (canvas.Object.Parent?.GetAbove<Canvas>() is not null) continue; // it comes with the one that holds it
             found.Clear();
             canvas.Object.GetAllInTree(found);
-            found.RemoveAll(control => IsPart(control) || !control.Running || !control.TakesTab || control.Object != now && !IsWorthAStop(control) || IsCovered(canvases, control));
+            found.RemoveAll(control => IsPictureInRow(control) || !control.Running || !control.TakesTab || control.Object != now && !CanStopAt(control) || IsCovered(canvases, control));
             all.AddRange(found);
         }
         return all;
     }
 
-    private static bool IsWorthAStop(Control control) => control.IsUsable || control.Object.Components.Any(static one => one is IExplanation { HasWords: true } && one.Running);
+    private static bool CanStopAt(Control control) => control.IsUsable || control.Object.Components.Any(static one => one is IExplanation { HasWords: true } && one.Running);
 
     /// <summary>The picture in a row does what the row does: one stop is enough.</summary>
-    private static bool IsPart(Control control) => control is Button { Clicked: null } && control.Object.Parent?.GetAbove<Control>() is { TakesTab: true };
+    private static bool IsPictureInRow(Control control) => control is Button { Clicked: null } && control.Object.Parent?.GetAbove<Control>() is { TakesTab: true };
 
     /// <summary>What has been scrolled away counts as reachable if its scroll area is.</summary>
     private static bool IsCovered(CanvasSystem canvases, Control control) =>

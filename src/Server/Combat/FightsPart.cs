@@ -12,7 +12,7 @@ public sealed class FightsPart : IWorldPart
     public FightsPart(World world)
     {
         (_world, _lore) = (world, new(world.Tables));
-        world.Part<CrowdPart>().Holds.Add(local => _locals.TryGetValue(local.Id, out var ground) ? ground : null);
+        world.Part<CrowdPart>().BusyAt.Add(local => _locals.TryGetValue(local.Id, out var ground) ? ground : null);
     }
 
     /// <summary>The fight that a hero is in.</summary>

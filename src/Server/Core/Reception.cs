@@ -52,7 +52,7 @@ internal sealed class Reception(World world, Turn turn)
             var before = turn.Said;
             entry.Condition?.Invoke(player);
             entry.Answer(player, message, reply);
-            if (turn.IsHeardBeside(player, before)) _noise.Count(player);
+            if (turn.HasToldOthers(player, before)) _noise.Count(player);
         });
         if (fault is null) return;
         if (fault is Refusal) world.Log($"{what} was refused: {fault.Message}");

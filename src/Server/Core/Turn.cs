@@ -26,7 +26,7 @@ internal sealed class Turn
     public int Said => _said.Count;
 
     /// <summary>Whether something was said since then to another player than this one.</summary>
-    public bool IsHeardBeside(Player player, int since) => _said.Skip(since).Any(said => said.To != player);
+    public bool HasToldOthers(Player player, int since) => _said.Skip(since).Any(said => said.To != player);
 
     /// <summary>Does something whole or not at all. Gives what went wrong.</summary>
     public Exception? Attempt(Action action)

@@ -150,7 +150,7 @@ public sealed class World
     /// <summary>Does all that has arrived or come due. Tells whether there was anything.</summary>
     public bool Step()
     {
-        if (_standstill.IsOn && !_standstill.TryToEnd()) return _standstill.Attend(_arrived, Do);
+        if (_standstill.IsOn && !_standstill.TryToEnd()) return _standstill.HandleWithoutSaving(_arrived, Do);
         var any = false;
         // However much comes meanwhile, a turn ends, and its answers go out.
         for (var left = Limits.Turn; left > 0 && Next() is { } arrival; left--)

@@ -1,7 +1,7 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// Knows who has which quest, and how far it is done. Parts in which something is done for a quest say so: <see cref="Beaten"/>,
+/// Knows who has which quest, and how far it is done. Parts in which something is done for a quest say so: <see cref="CountVictory"/>,
 /// <see cref="Made"/>. What a hero carries is looked up in his bag.
 /// </summary>
 public sealed class QuestsPart(World world) : IWorldPart
@@ -66,7 +66,7 @@ public sealed class QuestsPart(World world) : IWorldPart
     /// <summary>A fight is won.</summary>
     /// <param name="place">The camp, or the ground when there is none.</param>
     /// <param name="monsters">One entry for each that was beaten.</param>
-    public void Beaten(Hero hero, int place, IEnumerable<MonsterKind> monsters)
+    public void CountVictory(Hero hero, int place, IEnumerable<MonsterKind> monsters)
     {
         foreach (var kind in monsters) Advance(hero, quest => quest.Task == "beat" && quest.Target == kind.Id && quest.Place == place);
     }
@@ -80,7 +80,7 @@ public sealed class QuestsPart(World world) : IWorldPart
             IsPatient = true, AllowsHelp = false,
             After = (_, end) =>
             {
-                if (end.HasWon) Beaten(hero, quest.Place, end.Monsters);
+                if (end.HasWon) CountVictory(hero, quest.Place, end.Monsters);
             },
         });
     }

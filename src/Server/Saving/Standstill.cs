@@ -44,7 +44,7 @@ internal sealed class Standstill(World world, Turn turn)
     }
 
     /// <summary>Does what can be done without saving. All else waits for <see cref="Next"/>.</summary>
-    public bool Attend(ConcurrentQueue<World.Arrival> arrived, Action<World.Arrival> act)
+    public bool HandleWithoutSaving(ConcurrentQueue<World.Arrival> arrived, Action<World.Arrival> act)
     {
         var any = false;
         for (var left = Limits.Turn; left > 0 && arrived.TryDequeue(out var arrival); left--)

@@ -50,7 +50,7 @@ public sealed class PaymentsPart(World world) : IWorldPart
         if (HasBought(player.Hero)) throw new Refusal("purchase_today");
         player.Hero.Earn(new(Gold: gold));
         reply(BUY_GOLD_BY_INTERKASSA_RESPONSE, new BooleanStringMessage { Success = true, Message = "" });
-        Thank(player, EPaymentDialogType.DIALOG_TYPE_GOLD, gold);
+        ConfirmPurchase(player, EPaymentDialogType.DIALOG_TYPE_GOLD, gold);
         TellPrices(player, lots: 0, player.Send);
         world.Get<Sales>().To[player.Hero.AccountId] = world.Today;
     }
@@ -75,16 +75,16 @@ public sealed class PaymentsPart(World world) : IWorldPart
             case EPaymentDialogType.DIALOG_TYPE_TALLS:
                 hero.Pay(new(Gold: lot));
                 hero.Earn(new(Silver: lot * SilverForGold));
-                Thank(player, type, lot * SilverForGold);
+                ConfirmPurchase(player, type, lot * SilverForGold);
                 break;
             case EPaymentDialogType.DIALOG_TYPE_CRYSTALS:
                 hero.Pay(new(Gold: lot));
                 hero.Earn(new(Crystals: lot));
-                Thank(player, type, lot);
+                ConfirmPurchase(player, type, lot);
                 break;
             case EPaymentDialogType.DIALOG_TYPE_PREMIUM:
                 hero.Pay(new(Crystals: lot));
-                Thank(player, type, lot);
+                ConfirmPurchase(player, type, lot);
                 world.Part<PremiumPart>().Give(hero, TimeSpan.FromDays(lot));
                 break;
             default: throw new Refusal("purchase_sold_out");
@@ -92,7 +92,7 @@ public sealed class PaymentsPart(World world) : IWorldPart
     }
 
     /// <summary>Tells the client what was bought. Gold is marked as a test payment.</summary>
-    private static void Thank(Player player, EPaymentDialogType type, int amount) => player.Send(PAYMENT_NOTIFICATION_RESPONSE,
+    private static void ConfirmPurchase(Player player, EPaymentDialogType type, int amount) => player.Send(PAYMENT_NOTIFICATION_RESPONSE,
         new QuickPaymentNotificationResponseMessage { Result = new() { Success = true }, PaymentDialogType = (int)type, Amount = amount, Sandbox = type == EPaymentDialogType.DIALOG_TYPE_GOLD });
 
     private static PaymentDialogsResponseMessage Offers()

@@ -53,8 +53,8 @@ public class DrawerTests
         var kept = new List<Kept>();
         _world.Drawing = view =>
         {
-            view.Kept ??= Make();
-            view.Place!.Kept ??= Make();
+            view.DrawingData ??= Make();
+            view.Place!.DrawingData ??= Make();
         };
         foreach (var name in (string[])["town", "smithy"])
             _world.Stage.AddScene(name, stage => PlaceBuilder.Build(stage, new(name, new(new(0, 1, 5), default, 36), default)));

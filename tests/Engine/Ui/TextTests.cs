@@ -107,7 +107,7 @@ public sealed class TextTests : IDisposable
         label.Rect().Width = own * 0.5f;
         Assert.InRange(Drawn(), letters / 2, letters - 5);
         Assert.True(_on.Shown.Max(quad => quad.Right) <= own * 0.5f + 2);
-        label.Shrinks = false;
+        label.ShrinksToFit = false;
         Assert.Equal(letters, Drawn());
 
         int Drawn()

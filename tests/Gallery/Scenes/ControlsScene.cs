@@ -96,7 +96,7 @@ public class ControlsScene : GalleryScene
         (written.Text, written.Posed) = (on.Say("Svetozara", "Светозара"), ControlState.Selected);
         var wrong = panel.Field();
         wrong.Rect().UpperLeft(16, 142, 326, 42);
-        (wrong.Text, wrong.IsWrong) = (on.Say("Vo", "Во"), true);
+        (wrong.Text, wrong.ShowsError) = (on.Say("Vo", "Во"), true);
         panel.Write(on.Say("At least four letters", "Не меньше четырёх букв"), panel.Skin().Small.In(panel.Skin().Bad)).Rect().UpperLeft(18, 186, 320, 18);
         var disabled = panel.PasswordField();
         disabled.Rect().UpperLeft(16, 210, 326, 42);

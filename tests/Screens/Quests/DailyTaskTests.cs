@@ -45,7 +45,7 @@ public sealed class DailyTaskTests : IDisposable
     [Fact]
     public void Return_leads_to_the_skills_of_a_new_level_first()
     {
-        var level = _journey.Stage.Dialogs().Awaited.Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(new() { Level = 2, DialogType = 2, SelectableMasteries = [new() { MasteryId = 1, SkillId = 1, SkillLevel = 1 }] });
+        var level = _journey.Stage.Dialogs().ByPlayerBefore.Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(new() { Level = 2, DialogType = 2, SelectableMasteries = [new() { MasteryId = 1, SkillId = 1, SkillLevel = 1 }] });
         _journey.Turn(90).Push(Key.Enter).Push(Key.Enter).Turn(5);
         Assert.Equal((1, level.ConfirmButton.Object), (level.SelectedMastery, _journey.Client.Pointer.Keys.Focused));
     }

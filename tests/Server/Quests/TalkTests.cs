@@ -23,7 +23,7 @@ public sealed class TalkTests
 
     private void Go(int place) => _world.Part<PlacesPart>().Enter(Hero, place);
 
-    private void Win(int place, int monster) => Quests.Beaten(Hero, place, [new(_world.Tables["monsters"].Find(monster)!)]);
+    private void Win(int place, int monster) => Quests.CountVictory(Hero, place, [new(_world.Tables["monsters"].Find(monster)!)]);
 
     [Fact]
     public void An_errand_goes_from_face_to_face_and_pays_once()

@@ -36,7 +36,7 @@ public sealed class WhereaboutsTests
     public void Whoever_was_called_out_of_bed_is_up_afterwards_and_can_be_met_where_he_has_fought()
     {
         GoToNight();
-        foreach (var local in Crowd.Locals.Where(local => !Crowd.IsAsleep(local))) World.Part<CrowdPart>().Holds.Add(who => who == local ? Heap : null);
+        foreach (var local in Crowd.Locals.Where(local => !Crowd.IsAsleep(local))) World.Part<CrowdPart>().BusyAt.Add(who => who == local ? Heap : null);
         Fight(UsAndThem);
         var woken = Crowd.Locals.Where(World.Part<FightsPart>().IsFighting).ToArray();
         Assert.NotEmpty(woken);

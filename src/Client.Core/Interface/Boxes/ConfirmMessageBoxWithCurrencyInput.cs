@@ -37,7 +37,7 @@ public sealed partial class ConfirmMessageBoxWithCurrencyInput : BaseConfirmMess
         var amount = result == EMessageBoxResult.MB_OK ? ReadAmount(InputField.Text) : -1;
         if (amount is not { } value)
         {
-            InputField.IsWrong = true;
+            InputField.ShowsError = true;
             Stage.ShowErrorNotification("messages.errors.dialogs.invalid_value");
             return;
         }

@@ -77,7 +77,7 @@ public sealed class DebugConsole : Component
         area.Object.Parent!.Rect().Fill(new Edges(8, 4));
         _list = area.Object.Add<RecyclingList>();
         var row = area.Content!.Object.Write("", this.Skin().Small, name: "Line");
-        (row.ReadsMarkup, row.Shrinks) = (false, false);
+        (row.ReadsMarkup, row.ShrinksToFit) = (false, false);
         row.Rect().Height = LineHeight;
         _list.Fill = (shown, line) =>
         {

@@ -12,11 +12,11 @@ public sealed class DialogFactory
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
 
-    /// <summary>For whatever others open, such as an invitation: see <see cref="EOpenedBy"/>.</summary>
-    public DialogFactory Unasked => By(EOpenedBy.Others);
+    /// <summary>For a window that the player has not opened, such as an invitation: see <see cref="EOpenedBy"/>.</summary>
+    public DialogFactory ByOthers => By(EOpenedBy.Others);
 
-    /// <summary>For what comes in the end of something that the player has begun, such as a journey.</summary>
-    public DialogFactory Awaited => By(EOpenedBy.PlayerBefore);
+    /// <summary>For a window at the end of something that the player has begun a while ago, such as a journey.</summary>
+    public DialogFactory ByPlayerBefore => By(EOpenedBy.PlayerBefore);
 
     private EOpenedBy OpenedBy { get; init; }
 

@@ -47,7 +47,7 @@ public static class Cards
         var tone = refused ? skin.Tone("refused") : skin.Ink;
         row.Object.Write(name, skin.Letters("card-body").In(tone), name: "Name").Object.Add<LayoutItem>().ShareOfWidth = 1;
         var text = row.Object.Write(value, skin.Letters("card-value").In(tone), AlignX.Right, "Value");
-        text.Shrinks = false;
+        text.ShrinksToFit = false;
         return text;
     }
 

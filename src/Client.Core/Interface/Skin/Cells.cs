@@ -36,7 +36,7 @@ public static class Cells
         plate.Rect().LowerRight(5, 5, 26, 18);
         icon.CounterText = plate.Object.Write("", skin.Letters("count"), AlignX.Middle);
         icon.CounterText.Rect().Fill();
-        (icon.CounterText.Shrinks, plate.Object.Active) = (false, false);
+        (icon.CounterText.ShrinksToFit, plate.Object.Active) = (false, false);
         icon.SetIcon(null);
         icon.SetFrameColor(0);
         on.Active = active;

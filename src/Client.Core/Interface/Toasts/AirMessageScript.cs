@@ -27,7 +27,7 @@ public sealed class AirMessageScript : Component
         toast._mark = on.Show(null, "Mark");
         toast._mark.Rect().At(new(0, 0.5f), new(Side, 0), Mark, Mark);
         toast._childText = on.WriteLong("", skin.Letters("toast"), AlignX.Middle);
-        (toast._childText.AlignY, toast._childText.Shrinks, toast._childText.ReadsMarkup) = (AlignY.Middle, false, false);
+        (toast._childText.AlignY, toast._childText.ShrinksToFit, toast._childText.ReadsMarkup) = (AlignY.Middle, false, false);
         return toast;
     }
 

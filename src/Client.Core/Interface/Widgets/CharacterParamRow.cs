@@ -39,7 +39,7 @@ public class CharacterParamRow : Component
         row.ParamLabel = on.Write("", skin.Letters("card-body"), name: "ParamLabel");
         row.ParamLabel.Object.Add<LayoutItem>().ShareOfWidth = 1;
         row.ParamValue = on.Write("", skin.Letters("card-value"), AlignX.Right, "ParamValue");
-        row.ParamValue.Shrinks = false;
+        row.ParamValue.ShrinksToFit = false;
         return row;
     }
 

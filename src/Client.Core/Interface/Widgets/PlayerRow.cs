@@ -78,7 +78,7 @@ public sealed class PlayerRow : Component
         _login = on.Write("", skin.Strong.At(17), name: "LoginText");
         _login.ReadsMarkup = false;
         _level = on.Write("", skin.Body.In(skin.Muted), name: "LevelText");
-        _level.Shrinks = false;
+        _level.ShrinksToFit = false;
         _clan = on.Emblem(Icon);
         _clan.Object.Fix(Icon);
         _marks = on.Build("Marks", marks => PlayerMarks.Build(marks, Mark));

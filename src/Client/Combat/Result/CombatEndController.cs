@@ -28,7 +28,7 @@ public sealed class CombatEndController : FightController
     private void OnCombatResultResponse(CombatResultResponseMessage message)
     {
         if (_dialog is not null) return;
-        _dialog = Stage.Dialogs().Awaited.GetCombatResultDialog(message, [.. Cast(message.WinnerTeam)], _before, Combat);
+        _dialog = Stage.Dialogs().ByPlayerBefore.GetCombatResultDialog(message, [.. Cast(message.WinnerTeam)], _before, Combat);
         _dialog.CloseWithRepairClicked += () => OfferRepair(message.WearWarningInventory);
         _dialog.CloseButtonClicked += OnCloseButtonClicked;
         var timer = Stage.Create("CombatEndTimer").Add<CoroutineTimer>();

@@ -84,7 +84,7 @@ public sealed class LoginPanel : Component
 
     private void ShowFault(string words)
     {
-        (_fault.Text, _fault.Object.Active, LoginText.IsWrong) = (words, words != "", words != "");
+        (_fault.Text, _fault.Object.Active, LoginText.ShowsError) = (words, words != "", words != "");
     }
 
     private void ThrowDice()

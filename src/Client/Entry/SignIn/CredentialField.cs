@@ -31,14 +31,14 @@ public sealed class CredentialField : Component
     /// <param name="fault">The key of a text, or null.</param>
     public bool Accept(string? fault)
     {
-        (_validationText.Text, _inputField.IsWrong) = (fault is null ? "" : this.Text(fault), fault is not null);
+        (_validationText.Text, _inputField.ShowsError) = (fault is null ? "" : this.Text(fault), fault is not null);
         if (fault is null) return true;
         Select();
         _inputField.SelectAll();
         return false;
     }
 
-    public void Clear() => (_validationText.Text, _inputField.IsWrong) = ("", false);
+    public void Clear() => (_validationText.Text, _inputField.ShowsError) = ("", false);
 
     public void Select() => _inputField.Select();
 }

@@ -76,7 +76,7 @@ public sealed class DailyTasksProgressWidgetManager : WidgetManager<DailyTasksPr
 
     /// <summary>The player reads something else, over which the cards would lie, or listens to Iskra.</summary>
     public static bool IsReading(Stage stage) =>
-        !stage.Resolve<ModalDialogList>().IsEmpty() || stage.Find<LevelupDialog>() is not null || stage.Resolve<HelperFactory>().IsLeading;
+        !stage.Resolve<ModalDialogList>().IsEmpty() || stage.Find<LevelupDialog>() is not null || stage.Resolve<HelperFactory>().IsGuiding;
 
     /// <summary>Shows them in place of what was told before.</summary>
     public static void Show(Stage stage, IReadOnlyList<DailyTaskMessage> tasks)

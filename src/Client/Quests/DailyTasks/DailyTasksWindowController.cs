@@ -26,7 +26,7 @@ public sealed class DailyTasksWindowController : IDependent
 
     [Dependency] public Preloader Preloader { get; init; } = null!;
 
-    private bool IsInPeace => Scenes.Any(Flow.IsCurrentScene) && !Preloader.IsShown;
+    private bool IsPlaceShown => Scenes.Any(Flow.IsCurrentScene) && !Preloader.IsShown;
 
     /// <summary>The window takes the whole screen, and the chat with it.</summary>
     private bool IsWriting => Stage.Optional<PointerSystem>()?.Keys.Writing is not null;
@@ -82,14 +82,14 @@ public sealed class DailyTasksWindowController : IDependent
     {
         yield return Wait.Seconds(SecondsForPlace);
         yield return Wait.Until(() => !IsWriting);
-        if (!IsInPeace) yield break;
+        if (!IsPlaceShown) yield break;
         ShowList();
         ShowProgress();
     }
 
     private void ShowList()
     {
-        if (_waitingList is not { } list || !list.RequestByButton && !IsInPeace) return;
+        if (_waitingList is not { } list || !list.RequestByButton && !IsPlaceShown) return;
         _waitingList = null;
         Show(new(list));
     }
@@ -100,7 +100,7 @@ public sealed class DailyTasksWindowController : IDependent
         if (_dailyTasksWindow.IsAlive() || _waitingList is not null) return;
         if (_complitedProgressTasks.Count > 0)
         {
-            if (!IsInPeace) return;
+            if (!IsPlaceShown) return;
             var task = _complitedProgressTasks.Dequeue();
             task.NewTask = true;
             Show(new(new() { DailyTasks = [task] }, IsFinished: true));
@@ -117,7 +117,7 @@ public sealed class DailyTasksWindowController : IDependent
         yield return Wait.Seconds(0.1);
         while (_nonComplitedProgressTasks.Count > 0)
         {
-            yield return Wait.Until(() => IsInPeace && !DailyTasksProgressWidgetManager.IsReading(Stage) && Stage.Find<DailyTasksProgressWidgetManager>() is null);
+            yield return Wait.Until(() => IsPlaceShown && !DailyTasksProgressWidgetManager.IsReading(Stage) && Stage.Find<DailyTasksProgressWidgetManager>() is null);
             DailyTasksProgressWidgetManager.Show(Stage, [.. _nonComplitedProgressTasks.Take(DailyTasksProgressWidgetManager.Most)]);
             _nonComplitedProgressTasks.RemoveRange(0, Math.Min(DailyTasksProgressWidgetManager.Most, _nonComplitedProgressTasks.Count));
         }
@@ -127,7 +127,7 @@ public sealed class DailyTasksWindowController : IDependent
     private void Show(DailyTasksWindowParams tasks)
     {
         if (_dailyTasksWindow.IsAlive()) _dailyTasksWindow.Close();
-        var dialogs = tasks.IsFinished ? Stage.Dialogs().Awaited : Stage.Dialogs();
+        var dialogs = tasks.IsFinished ? Stage.Dialogs().ByPlayerBefore : Stage.Dialogs();
         var window = _dailyTasksWindow = dialogs.Show<DailyTasksWindow, DailyTasksWindowParams>(tasks);
         window.OnRefuseButtonClick += (task, scroll) => new ResponseCallbackContext(Connection).Ask(new RefuseDailyTaskRequest(task), another =>
         {

@@ -35,7 +35,7 @@ public sealed class ChatLine : Component, IClickHandler, IPointerShaper
         time.Object.Fix(TimeWidth, 0);
         line._body = on.WriteLong(content.Body ?? "", skin.Body.At(15.5f).In(Yellow) with { LineHeight = 1.32f }, name: "Body");
         line._body.Object.Add<LayoutItem>().ShareOfWidth = 1;
-        (line._body.Shrinks, line._body.Balances) = (false, false);
+        (line._body.ShrinksToFit, line._body.Balances) = (false, false);
         if (content.IsForReader) line.AddBar();
         line._press = on.Add<LongPress>();
         line._press.Held = line.OpenMenu;

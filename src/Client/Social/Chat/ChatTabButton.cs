@@ -31,7 +31,7 @@ public sealed class ChatTabButton : Component
         on.Add<LayoutItem>().PreferredHeight = Height;
         on.Sign("Icon", IconSize, button.Resolve<AtlasUtils>().GetChatTabSprite(tab));
         button._name = on.Write(on.Stage.Text(KeyOf(tab)), skin.Strong.At(15).In(skin.Gold), name: "Name");
-        button._name.Shrinks = false;
+        button._name.ShrinksToFit = false;
         var call = on.Add("Call");
         call.Rect().Fill(6); // rings grow: they should not reach far over the next tab
         button._rings = MessageRings.Build(call);

@@ -44,14 +44,14 @@ public sealed class AdminMessagesController : IDependent
     {
         const string caption = "admin.message.caption";
         if (message.Text == "OK") return;
-        if (message.Urls.Count == 0) Stage.Dialogs().Unasked.ShowMessageBox(caption, null, null, message.Text);
-        else Stage.Dialogs().Unasked.ShowConfirmMessageBox(caption, null, message.Text);
+        if (message.Urls.Count == 0) Stage.Dialogs().ByOthers.ShowMessageBox(caption, null, null, message.Text);
+        else Stage.Dialogs().ByOthers.ShowConfirmMessageBox(caption, null, message.Text);
     }
 
     private void ShowNotice()
     {
         if (!_notices.TryDequeue(out var notice)) return;
         var text = (notice.Value2 ?? "").Replace("&lt;br&gt;", "\n", StringComparison.Ordinal).Replace("<br>", "\n", StringComparison.Ordinal);
-        Stage.Dialogs().Unasked.ShowMessageBox(notice.Value1 ?? "", null, _ => ShowNotice(), text);
+        Stage.Dialogs().ByOthers.ShowMessageBox(notice.Value1 ?? "", null, _ => ShowNotice(), text);
     }
 }

@@ -22,7 +22,7 @@ public static class LetterPaper
         var line = sheet.Add("To");
         line.Add<Row>().Spacing = 10;
         line.Add<LayoutItem>().PreferredHeight = LineHeight;
-        line.Write(sheet.Stage.Text("dialogs.offlinemessage.login"), sheet.Skin().Letters("card-name"), name: "Caption").Shrinks = false;
+        line.Write(sheet.Stage.Text("dialogs.offlinemessage.login"), sheet.Skin().Letters("card-name"), name: "Caption").ShrinksToFit = false;
         var login = line.Field(name: "InputField").WithInk();
         var room = login.Object.Add<LayoutItem>();
         (room.ShareOfWidth, room.PreferredHeight) = (1, LineHeight);

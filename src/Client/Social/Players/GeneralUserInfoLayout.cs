@@ -51,7 +51,7 @@ internal static class GeneralUserInfoLayout
         page.LoginText = line.Write("", skin.Strong.At(30).In(skin.Gold), name: "LoginText");
         page.LoginText.ReadsMarkup = false;
         page.LevelText = line.Write("", skin.Body.At(16).In(skin.Muted) with { LineHeight = 1.9f }, name: "LevelText");
-        page.LevelText.Shrinks = false;
+        page.LevelText.ShrinksToFit = false;
     }
 
     private static void AddClan(GeneralUserInfoPanelContent page, SceneObject about)

@@ -37,7 +37,7 @@ public sealed class UserRowWidget : ItemRenderer<UserRowInfoMessage>, IGridItemS
         row.LoginText = on.Write("", skin.Strong.At(15), name: "LoginText");
         row.LoginText.ReadsMarkup = false;
         row.LevelText = on.Write("", skin.Body.At(14).In(skin.Muted), name: "LevelText");
-        row.LevelText.Shrinks = false;
+        row.LevelText.ShrinksToFit = false;
         on.Add("Room").Add<LayoutItem>().ShareOfWidth = 1;
         row._marks = on.Build("Marks", marks => PlayerMarks.Build(marks, MarkSize));
         row.ClanIconImage = on.Add("Clan").Fix(EmblemSize).Emblem(EmblemSize); // the place stays: columns are read from above

@@ -78,7 +78,7 @@ internal static class TournamentListLayout
         var foot = about.Add("Foot");
         foot.Rect().AlongBottom(FootHeight);
         (foot.Add<Row>().Spacing, foot.Get<Row>()!.AlignY) = (12, AlignY.Middle);
-        foot.Write(about.Stage.Text("dialogs.tournamentlist.regprice"), skin.Body.In(skin.Muted), name: "RegpriceText").Shrinks = false;
+        foot.Write(about.Stage.Text("dialogs.tournamentlist.regprice"), skin.Body.In(skin.Muted), name: "RegpriceText").ShrinksToFit = false;
         dialog.RegPrice = foot.Build("RegPrice", price => price.Amount<DialogPrice>(skin.Strong.At(22)));
         dialog.RegPrice.Object.Add<LayoutItem>().ShareOfWidth = 1;
         dialog.RegButton = foot.Button(about.Stage.Text("dialogs.tournamentlist.regbutton.caption"), Role.Primary, name: "RegButton");

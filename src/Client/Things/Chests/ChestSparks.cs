@@ -14,7 +14,7 @@ public sealed class ChestSparks : SpacePainting
     public bool IsGlowing { get; set; }
 
     /// <summary>For the small chest in the corner, whose shine soon passes and must not light up half of the window.</summary>
-    public bool IsModest { get; set; }
+    public bool IsSmall { get; set; }
 
     public override Texture? Texture => this.Skin()["glow"].Alone;
 
@@ -27,24 +27,24 @@ public sealed class ChestSparks : SpacePainting
     {
         if (_glow < 0.01f) return;
         var amber = this.Skin().Material("amber");
-        var gold = IsModest ? amber.Light.Mix(amber.Middle, 0.4f) : amber.Light; // by day only a deep colour can be seen
+        var gold = IsSmall ? amber.Light.Mix(amber.Middle, 0.4f) : amber.Light; // by day only a deep colour can be seen
         var white = Colour.White.Mix(gold, 0.4f);
         var now = (float)Stage.Time.Now;
-        Spot(brush, new(0, 0.55f, -1.1f), new Vector2(3.4f, 3.0f) * (IsModest ? 0.9f : 1), gold.Fade((IsModest ? 1 : 0.85f) * _glow * (0.88f + 0.12f * MathF.Sin(now * 2.6f))));
-        if (IsGlowing && (IsModest || _openSince is null)) Sunburst(brush, now, white.Fade((IsModest ? 0.75f : 0.4f) * _glow));
+        Spot(brush, new(0, 0.55f, -1.1f), new Vector2(3.4f, 3.0f) * (IsSmall ? 0.9f : 1), gold.Fade((IsSmall ? 1 : 0.85f) * _glow * (0.88f + 0.12f * MathF.Sin(now * 2.6f))));
+        if (IsGlowing && (IsSmall || _openSince is null)) Sunburst(brush, now, white.Fade((IsSmall ? 0.75f : 0.4f) * _glow));
         for (var i = 0; i < Around; i++)
         {
             var (time, turn) = (Share(now * Slow + i * 0.618f), i * 2.4f + now * 0.35f);
             var at = new Vector3(MathF.Sin(turn) * 0.66f, time * 1.05f - 0.02f, MathF.Cos(turn) * 0.5f);
             Spot(brush, at, new(0.035f + 0.035f * Share(i * 0.37f)), white.Fade(_glow * MathF.Sin(time * MathF.PI)));
         }
-        if (_openSince is { } since && (!IsModest || Stage.Time.Now - since < SecondsOfFlight)) Fountain(brush, (float)(Stage.Time.Now - since), gold, white);
+        if (_openSince is { } since && (!IsSmall || Stage.Time.Now - since < SecondsOfFlight)) Fountain(brush, (float)(Stage.Time.Now - since), gold, white);
     }
 
     private void Fountain(SpaceBrush brush, float seconds, Colour gold, Colour white)
     {
         // A flash that stays as a warm shine over the open chest. In the corner there is less room for it.
-        var (flash, size) = (MathF.Exp(-seconds * 4), IsModest ? 0.5f : 1);
+        var (flash, size) = (MathF.Exp(-seconds * 4), IsSmall ? 0.5f : 1);
         Spot(brush, new(0, 0.5f + 0.6f * size, -1.25f), new Vector2(5.6f, 3.4f) * size, gold.Fade(0.8f * MathF.Min(1, seconds * 3)));
         Spot(brush, new(0, Mouth + 0.1f, 0.05f), new Vector2(1.3f + flash * 2.2f, 0.6f + flash * 2) * size, gold.Fade(0.3f + 0.7f * flash));
         for (var i = 0; i < Rays; i++)
@@ -65,7 +65,7 @@ public sealed class ChestSparks : SpacePainting
     private void Sunburst(SpaceBrush brush, float now, Colour colour)
     {
         const int rays = 11;
-        var (middle, far) = (Transform.ToWorld(new(0, 0.5f, -0.9f)), IsModest ? 0.72f : 0.95f);
+        var (middle, far) = (Transform.ToWorld(new(0, 0.5f, -0.9f)), IsSmall ? 0.72f : 0.95f);
         for (var i = 0; i < rays; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / rays + now * 0.25f);

@@ -48,7 +48,7 @@ public sealed class DailyBonusChest : Component
         chest.Height = chest._lid.Transform.LocalPosition.Y * HeightToHinge;
         on.GetAllInTree(chest._bodies);
         chest._sparks = chest._chest.Add("chests_floor_ps").Add<ChestSparks>();
-        chest._sparks.IsModest = modest;
+        chest._sparks.IsSmall = modest;
         chest.Inside = on.Add("ChestInside").Add<ChestInside>();
         return chest;
     }

@@ -97,7 +97,7 @@ public sealed class PutOnMarketCurrencyInputField : Component
 
     private void OnChanged()
     {
-        InputField.IsWrong = GetValue() is null;
+        InputField.ShowsError = GetValue() is null;
         Changed?.Invoke();
     }
 

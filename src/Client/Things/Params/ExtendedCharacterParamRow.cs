@@ -54,7 +54,7 @@ public sealed class ExtendedCharacterParamRow : CharacterParamRow
         row.ParamChangeIndicatorImage.KeepsShape = true;
         row.ParamChangeIndicatorImage.Object.FixWidth(ArrowSize);
         row.ParamChangeIndicatorValueText = change.Object.Write("", small, name: "ParamChangeIndicatorValueText");
-        row.ParamDeltaText.Shrinks = row.ParamChangeIndicatorValueText.Shrinks = false;
+        row.ParamDeltaText.ShrinksToFit = row.ParamChangeIndicatorValueText.ShrinksToFit = false;
         row._room.Active = row.ParamChangeIndicatorWrapper.Active = row.ParamDeltaText.Object.Active = false;
         return row;
     }

@@ -76,7 +76,7 @@ public sealed class HotkeysDialog : BaseModalDialogWithCloseButton<object?>
         _selected = widget;
         _selected?.Selected = true;
         if (widget is not null) keys?.Select(null);
-        else if (before is not null && keys is { Leads: true, Selected: null }) keys.Focus(before.Object);
+        else if (before is not null && keys is { LastUsedByKeys: true, Selected: null }) keys.Focus(before.Object);
     }
 
     private void Bind(Key key)

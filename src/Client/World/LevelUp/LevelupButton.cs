@@ -17,9 +17,9 @@ public sealed class LevelupButton : Component
         return made;
     });
 
-    protected override void OnStarted() => Run(Beckon());
+    protected override void OnStarted() => Run(DrawAttention());
 
-    private IEnumerator<Wait> Beckon()
+    private IEnumerator<Wait> DrawAttention()
     {
         while (true)
         {

@@ -61,7 +61,7 @@ public sealed class LevelupController : Controller
     {
         CloseDialog();
         (_levelupLevel, _needSelectMastery) = (message.Level, message.SelectableMasteries.Count > 0);
-        var dialog = _levelupDialog = (_comesLater ? Stage.Dialogs().Awaited : Stage.Dialogs()).Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(message);
+        var dialog = _levelupDialog = (_comesLater ? Stage.Dialogs().ByPlayerBefore : Stage.Dialogs()).Show<LevelupDialog, UserLevelUpGetDialogResponseMessage>(message);
         _comesLater = false;
         var isConfirmed = message.DialogType == (int)ELevelUpDialogType.CONFIRM_LEVELUP;
         dialog.CloseButtonClicked += () =>

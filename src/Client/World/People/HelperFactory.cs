@@ -20,7 +20,7 @@ public sealed class HelperFactory
     [Dependency] public DialogFactory Dialogs { get; init; } = null!;
 
     /// <summary>True while Iskra speaks or an arrow points at something. Cards about progress wait until then.</summary>
-    public bool IsLeading => _helper.IsAlive() || Goal is not null;
+    public bool IsGuiding => _helper.IsAlive() || Goal is not null;
 
     /// <summary>The point at which the arrow of the first steps points now, in pixels; null without an arrow.</summary>
     public Vector2? Goal { get; set; }

@@ -84,7 +84,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
             case EInteractionType.Collider when Stage.Find(info.SceneObjectName ?? "") is { } thing:
                 _signs?.Add(thing, info.Text is null ? null : Texts.GetString(info.Text));
                 // A click into the opening of a gate counts, too.
-                if (info.ObjectType == EObjectType.LeaveTown && thing.Get<MeshCollider>() is { } gate) gate.IsRoomy = true;
+                if (info.ObjectType == EObjectType.LeaveTown && thing.Get<MeshCollider>() is { } gate) gate.CatchesWholeBox = true;
                 return action => thing.Need<ColliderNotifyObject>().NotifyEvent += action;
             case EInteractionType.BottomPanelButton or EInteractionType.BottomPanelReturnButton when _bottomPanel is not null:
                 var type = info.InteractionType == EInteractionType.BottomPanelButton ? EBottomPanelButtonType.General : EBottomPanelButtonType.Return;

@@ -26,7 +26,7 @@ public sealed class View(Camera camera) : IDisposable
     public float Shake { get; internal set; }
 
     /// <summary>What the drawing side keeps for this camera: it goes with the camera.</summary>
-    public IDisposable? Kept { get; set; }
+    public IDisposable? DrawingData { get; set; }
 
     /// <summary>What lights a body that stands there.</summary>
     public FigureLight LightAt(Vector3 feet)
@@ -39,7 +39,7 @@ public sealed class View(Camera camera) : IDisposable
 
     public void Dispose()
     {
-        Kept?.Dispose();
-        Kept = null;
+        DrawingData?.Dispose();
+        DrawingData = null;
     }
 }

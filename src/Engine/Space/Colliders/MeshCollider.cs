@@ -7,7 +7,7 @@ public sealed class MeshCollider : Collider
     private Lazy<RayTree>? _tree;
 
     /// <summary>The box around it counts as well where the pointer meets nothing else: on a map, the ground between the houses of a place.</summary>
-    public bool IsRoomy { get; set; }
+    public bool CatchesWholeBox { get; set; }
 
     public override (Vector3 Low, Vector3 High) Bounds => _bounds;
 

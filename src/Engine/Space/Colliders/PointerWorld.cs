@@ -26,7 +26,7 @@ internal sealed class PointerWorld(SpaceSystem space) : IPointerWorld
         var (nearest, found) = (Reach, (SceneObject?)null);
         foreach (var collider in space.Rays.Colliders)
         {
-            if (collider.IsTrigger || roomy && collider is not MeshCollider { IsRoomy: true }) continue;
+            if (collider.IsTrigger || roomy && collider is not MeshCollider { CatchesWholeBox: true }) continue;
             if (!camera.Sees(collider.Object) || !Answers(collider.Object)) continue;
             if (collider.Meet(ray, nearest, box: roomy) is { } distance) (nearest, found) = (distance, collider.Object);
         }

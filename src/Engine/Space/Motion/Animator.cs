@@ -172,10 +172,10 @@ public sealed class Animator : Component
     private void ForgetUnheard(AnimatorGraph.Way[] ways)
     {
         for (var i = 0; i < _values.Length; i++)
-            if (_values[i] != 0 && Graph.IsTrigger(i) && !IsHeard(ways, i)) _values[i] = 0;
+            if (_values[i] != 0 && Graph.IsTrigger(i) && !IsUsedBy(ways, i)) _values[i] = 0;
     }
 
-    private static bool IsHeard(AnimatorGraph.Way[] ways, int parameter)
+    private static bool IsUsedBy(AnimatorGraph.Way[] ways, int parameter)
     {
         foreach (var way in ways)
             foreach (var test in way.Tests)

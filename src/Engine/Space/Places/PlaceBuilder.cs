@@ -17,7 +17,7 @@ public static class PlaceBuilder
         {
             var thing = root.Add(piece.Key);
             var collider = thing.Add<MeshCollider>();
-            collider.IsRoomy = data.Eye.Roam.Scale > 1; // a model on a table: its houses are small
+            collider.CatchesWholeBox = data.Eye.Roam.Scale > 1; // a model on a table: its houses are small
             collider.Take([.. piece.Select(part => part.Mesh)]);
             thing.Add<PlacePiece>();
         }

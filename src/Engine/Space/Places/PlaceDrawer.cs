@@ -14,14 +14,14 @@ public sealed class PlaceDrawer : Component
     [field: NotCopied] public bool IsReady { get; internal set; }
 
     /// <summary>What the drawing side keeps of the place: it goes with this component.</summary>
-    [field: NotCopied] public IDisposable? Kept { get; set; }
+    [field: NotCopied] public IDisposable? DrawingData { get; set; }
 
     protected internal override void OnEnabled() => SpaceSystem.Of(Stage).Places.Add(this);
     protected internal override void OnDisabled() => SpaceSystem.Of(Stage).Places.Remove(this);
 
     protected internal override void OnDestroyed()
     {
-        Kept?.Dispose();
-        Kept = null;
+        DrawingData?.Dispose();
+        DrawingData = null;
     }
 }

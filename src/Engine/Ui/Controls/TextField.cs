@@ -66,9 +66,9 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
     public Func<char, bool>? Accepts { get; set; }
 
     /// <summary>Marks what has been entered as a mistake.</summary>
-    public bool IsWrong { get => _wrong; set { _wrong = value; Dress(); } }
+    public bool ShowsError { get => _wrong; set { _wrong = value; Dress(); } }
 
-    /// <summary>Shown while <see cref="IsWrong"/>: a red rim.</summary>
+    /// <summary>Shown while <see cref="ShowsError"/>: a red rim.</summary>
     public SceneObject? WrongMark { get; set; }
 
     public TextPage Page => _page ??= TextPage.AddTo(Object);

@@ -35,7 +35,7 @@ public sealed class TextPage : Graphic, IResizeHandler
         page.Hint = on.Add("Hint").Add<Label>();
         page.Hint.Rect().Fill();
         page.Letters = on.Add("Letters").Add<Label>();
-        (page.Letters.ReadsMarkup, page.Letters.Shrinks) = (false, false);
+        (page.Letters.ReadsMarkup, page.Letters.ShrinksToFit) = (false, false);
         return page;
     }
 

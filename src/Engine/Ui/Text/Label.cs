@@ -46,8 +46,8 @@ public sealed class Label : Graphic, IMeasured
     /// <summary>Whether broken lines are chosen so that no single word is left for the last one. Not for texts that are being written.</summary>
     public bool Balances { get => _balances; set { if (_balances != value) { _balances = value; Redraw(); } } }
 
-    /// <summary>Off: a text that is too long runs over the edge as it is.</summary>
-    public bool Shrinks { get => _shrinks; set { if (_shrinks != value) { _shrinks = value; Redraw(); } } }
+    /// <summary>Whether a text that is too long gets smaller letters. Off: it runs over the edge.</summary>
+    public bool ShrinksToFit { get => _shrinks; set { if (_shrinks != value) { _shrinks = value; Redraw(); } } }
 
     /// <summary>For lists, where all names have one size: what is too long ends in an ellipsis at once.</summary>
     public bool KeepsSize { get => _keepsSize; set { if (_keepsSize != value) { _keepsSize = value; Redraw(); } } }

@@ -142,7 +142,7 @@ public sealed class ArenaFights : IWorldPart
                 end.Place = notice.Arena.Id;
                 if (!end.HasWon) return;
                 Camps.Beat(hero, notice.Camp);
-                _world.Part<QuestsPart>().Beaten(hero, notice.Camp.Id, end.Monsters);
+                _world.Part<QuestsPart>().CountVictory(hero, notice.Camp.Id, end.Monsters);
             },
         });
     }

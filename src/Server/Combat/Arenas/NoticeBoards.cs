@@ -18,7 +18,7 @@ public sealed partial class NoticeBoards : IWorldPart
     public NoticeBoards(World world)
     {
         _world = world;
-        Crowd.Holds.Insert(0, PlaceFor); // before his party, which stands where its leader does
+        Crowd.BusyAt.Insert(0, PlaceFor); // before his party, which stands where its leader does
         Crowd.Screens.Add(FightsElsewhere);
         Crowd.Footings.Add(local => _notices.Find(notice => notice.Has(local.Id))?.Footing);
         Places.Settled += Settle;

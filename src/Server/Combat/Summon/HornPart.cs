@@ -22,7 +22,7 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
     {
         fights.Ended += (hero, _) => Forget(call => call.Caller == hero);
         var crowd = world.Part<CrowdPart>();
-        crowd.Holds.Add(local => _calls.Exists(call => call.To == local.Id) ? crowd.PlaceOf(local) : null); // whoever is on his way begins nothing else
+        crowd.BusyAt.Add(local => _calls.Exists(call => call.To == local.Id) ? crowd.PlaceOf(local) : null); // whoever is on his way begins nothing else
         requests.On<EmptyMessage>(MERCENARY_LIST_REQUEST, (player, _, reply) => FightsPart.In(player, (fight, who) =>
             reply(MERCENARY_LIST_RESPONCE, new MercenaryListResponceMessage
             {

@@ -9,7 +9,7 @@ public static class Secrets
     private const int KeyBytes = 20, SaltBytes = 16, HashBytes = 32, Rounds = 100_000;
 
     // Compared when there is no such account, so that it takes as long as with one.
-    private static readonly string Nobody = HashPassword("");
+    private static readonly string UnknownAccount = HashPassword("");
 
     public static string NewKey() => RandomNumberGenerator.GetHexString(KeyBytes * 2, lowercase: true);
 
@@ -25,7 +25,7 @@ public static class Secrets
 
     public static bool IsPassword(string password, string? hash)
     {
-        var known = Convert.FromHexString(hash ?? Nobody);
+        var known = Convert.FromHexString(hash ?? UnknownAccount);
         return CryptographicOperations.FixedTimeEquals(Stretch(password, known[..SaltBytes]), known.AsSpan(SaltBytes)) && hash is not null;
     }
 

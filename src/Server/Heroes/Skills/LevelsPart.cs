@@ -23,7 +23,7 @@ public sealed class LevelsPart(World world) : IWorldPart
         requests.Do<SingleIntMessage>(USER_LEVEL_UP_DEFAULT_LEVELUP, USER_LEVEL_UP_DEFAULT_LEVELUP_RESPONSE, (player, choice) => Take(player.Hero, choice.Value));
         requests.On<RepartitionRequestMessage>(REPARTITION_REQUEST, (player, _, reply) =>
         {
-            if (!player.Hero.Get<Learned>().Taken.Keys.Any(IsChoice)) throw new Refusal("nothing_chosen");
+            if (!player.Hero.Get<Learned>().Taken.Keys.Any(OffersChoice)) throw new Refusal("nothing_chosen");
             player.Hero.Pay(world.Part<PricesPart>().PriceOf(EvenLevelsAnew));
             ChooseAnew(player.Hero);
             reply(REPARTITION_RESPONCE, new BooleanStringMessage { Success = true });
@@ -54,11 +54,11 @@ public sealed class LevelsPart(World world) : IWorldPart
     private static void ChooseAnew(Hero hero)
     {
         var taken = hero.Get<Learned>().Taken;
-        foreach (var level in taken.Keys.Where(level => IsChoice(level) || level == hero.Level).ToArray()) taken.Remove(level);
+        foreach (var level in taken.Keys.Where(level => OffersChoice(level) || level == hero.Level).ToArray()) taken.Remove(level);
         hero.Forget<Told>();
     }
 
-    private static bool IsChoice(int level) => level % 2 == 0;
+    private static bool OffersChoice(int level) => level % 2 == 0;
 
     private void Take(Hero hero, int choice)
     {

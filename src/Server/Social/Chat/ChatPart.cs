@@ -87,19 +87,19 @@ public sealed class ChatPart(World world) : IWorldPart
     public void Settled(Player player)
     {
         var waiting = player.Hero.Get<WaitingLines>().Lines;
-        WaitingLines.Line[] due = [.. waiting.Where(line => Reads(player, line))];
+        WaitingLines.Line[] due = [.. waiting.Where(line => CanRead(player, line))];
         waiting.RemoveAll(due.Contains);
         foreach (var line in due.Where(line => line.Until is null || line.Until > world.Now)) Send(player, line);
     }
 
     private void Deliver(Hero to, WaitingLines.Line line)
     {
-        if (to.Player is { } player && Reads(player, line)) Send(player, line);
+        if (to.Player is { } player && CanRead(player, line)) Send(player, line);
         else to.Get<WaitingLines>().Add(line);
     }
 
-    /// <summary>What a place has to tell is forgotten on the way to the next one.</summary>
-    private static bool Reads(Player player, WaitingLines.Line line) =>
+    /// <summary>True if the player would see this line now. On the way to a place and in a fight only private answers are seen.</summary>
+    private static bool CanRead(Player player, WaitingLines.Line line) =>
         line.Tab == EChatMessageType.MSG_PRIVATE && !line.IsNews || PlacesPart.SeesPlace(player) && !FightsPart.IsFighting(player.Hero);
 
     private void Send(Player to, WaitingLines.Line line)

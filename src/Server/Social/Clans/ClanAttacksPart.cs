@@ -57,7 +57,7 @@ public sealed class ClanAttacksPart : IWorldPart
         }
         if (_challenges.Find(challenge => challenge.By == own) is { } waiting) return WaitsUnless(Join(waiting, hero));
         if (_fought.Find(attack => attack.Attacker == own.Id || attack.Defender == own.Id) is { } begun) return WaitsUnless(ComeLate(hero, own, begun));
-        var announced = Clans.Attacks.Find(attack => IsNow(attack) && (attack.Attacker == own.Id || attack.Defender == own.Id));
+        var announced = Clans.Attacks.Find(attack => IsInItsHour(attack) && (attack.Attacker == own.Id || attack.Defender == own.Id));
         var battle = announced ?? new(own.Id, HoldersFor(own, hero.Language).Id, _world.Now);
         var enemy = EnemyOf(own.Id, battle)!;
         HearExcuses(hero, enemy);
@@ -100,10 +100,10 @@ public sealed class ClanAttacksPart : IWorldPart
         if (challenge.Heroes.Contains(hero)) return false; // a second click
         if (challenge.Heroes.Count >= ClanSides.Most) throw new Refusal("fight_side_full");
         challenge.Heroes.AddRange(CompanyOf(hero, challenge.By).Except(challenge.Heroes).Take(ClanSides.Most - challenge.Heroes.Count).ToArray());
-        return !AwaitsSomebody(challenge) && Begin(challenge.Battle, challenge.By, challenge.Heroes, []);
+        return !CanOthersJoin(challenge) && Begin(challenge.Battle, challenge.By, challenge.Heroes, []);
     }
 
-    private bool AwaitsSomebody(Challenge challenge) => Crowd.PlayersIn(MinePart.Place).Any(player => challenge.To.Has(player.UserId))
+    private bool CanOthersJoin(Challenge challenge) => Crowd.PlayersIn(MinePart.Place).Any(player => challenge.To.Has(player.UserId))
         || challenge.Heroes.Count < ClanSides.Most && _world.Players.Any(player => challenge.By.Has(player.UserId) && !challenge.Heroes.Contains(player.Hero) && !FightsPart.IsFighting(player.Hero));
 
     /// <param name="others">Players of the other clan. Where none has come, as many local heroes stand in.</param>
@@ -215,7 +215,7 @@ public sealed class ClanAttacksPart : IWorldPart
     private bool HasAttackedOn(Clan clan, DateTimeOffset time) => AnnouncedFor(clan, _world.DayOf(time)) is not null
         || Clans.Battles.Exists(battle => battle.Attacker == clan.Id && _world.DayOf(battle.At) == _world.DayOf(time));
 
-    private bool IsNow(Clans.Attack attack) => _world.Now >= attack.At && _world.Now < attack.At + AnHour;
+    private bool IsInItsHour(Clans.Attack attack) => _world.Now >= attack.At && _world.Now < attack.At + AnHour;
 
     private ClanAttackListResponseMessage ListFor(Player player)
     {
@@ -245,7 +245,7 @@ public sealed class ClanAttacksPart : IWorldPart
     {
         foreach (var attack in Clans.Attacks.Except(_fought).Where(attack => _world.Now >= attack.At + AnHour).ToArray()) Decide(attack);
         if (_world.LocalNow.Hour == Evening) _locals.Attack();
-        foreach (var attack in Clans.Attacks.Where(IsNow)) Call(Clans.Find(attack.Attacker)!, Clans.Find(attack.Defender)!);
+        foreach (var attack in Clans.Attacks.Where(IsInItsHour)) Call(Clans.Find(attack.Attacker)!, Clans.Find(attack.Defender)!);
         if (_world.LocalNow.Hour == DayBegins) _locals.FillTreasuries();
     }
 

@@ -56,11 +56,11 @@ public sealed class Clans
     }
 
     public ClanRelationKind Between(int one, int other) =>
-        one == other ? ClanRelationKind.OneClan : Relations.Find(relation => IsOf(relation, one, other))?.Kind ?? ClanRelationKind.Neutrality;
+        one == other ? ClanRelationKind.OneClan : Relations.Find(relation => IsBetween(relation, one, other))?.Kind ?? ClanRelationKind.Neutrality;
 
     public void Relate(int one, int other, ClanRelationKind kind)
     {
-        Relations.RemoveAll(relation => IsOf(relation, one, other));
+        Relations.RemoveAll(relation => IsBetween(relation, one, other));
         Relations.Add(new(Math.Min(one, other), Math.Max(one, other), kind));
     }
 
@@ -74,5 +74,5 @@ public sealed class Clans
         if (MineHolder == clan.Id) MineHolder = NightShift;
     }
 
-    private static bool IsOf(Relation relation, int one, int other) => (relation.One, relation.Other) == (Math.Min(one, other), Math.Max(one, other));
+    private static bool IsBetween(Relation relation, int one, int other) => (relation.One, relation.Other) == (Math.Min(one, other), Math.Max(one, other));
 }

@@ -160,7 +160,7 @@ public sealed class ClansPart(World world) : IWorldPart
     }
 
     private Refusal NobodyCalled(string? name, Hero by) =>
-        Crowd.WhoeverIsMeant(name) ?? (WhoIsFree(by) is { } free ? new("clan_whom", ("others", free.In(by.Language))) : new("name_unknown"));
+        Crowd.RefusalWithSimilarName(name) ?? (WhoIsFree(by) is { } free ? new("clan_whom", ("others", free.In(by.Language))) : new("name_unknown"));
 
     /// <summary>The local heroes who have no clan and would come into his; null when there are none.</summary>
     public Wording? WhoIsFree(Hero by)

@@ -38,7 +38,7 @@ public sealed class CrowdPart : IWorldPart
     public event Action<Person, int, int>? Moved;
 
     /// <summary>Parts that keep local heroes from their ways say where: in a party, in a fight. Null is free. Then they call <see cref="Follow"/>.</summary>
-    public List<Func<Person, int?>> Holds { get; } = [];
+    public List<Func<Person, int?>> BusyAt { get; } = [];
 
     /// <summary>Parts in which a local hero waits for a fight say how he will come to it: beside his name stands how strong he is there.</summary>
     public List<Func<Person, Footing?>> Footings { get; } = [];
@@ -60,10 +60,10 @@ public sealed class CrowdPart : IWorldPart
     }
 
     /// <summary>The person of this name. Refuses the request if there is none.</summary>
-    public Person Need(string? name) => Find(name ?? "") ?? throw WhoeverIsMeant(name) ?? new Refusal("name_unknown");
+    public Person Need(string? name) => Find(name ?? "") ?? throw RefusalWithSimilarName(name) ?? new Refusal("name_unknown");
 
     /// <summary>A refusal that names "Вера" to a player who has written "Vera"; null if no name sounds like this.</summary>
-    public Refusal? WhoeverIsMeant(string? name)
+    public Refusal? RefusalWithSimilarName(string? name)
     {
         var sound = Spelling.Sound(name ?? "");
         return sound != "" && People.FirstOrDefault(person => Spelling.Sound(person.Name.Russian) == sound) is { } meant ? new("name_meant", ("hero", meant.Name)) : null;
@@ -150,7 +150,7 @@ public sealed class CrowdPart : IWorldPart
 
     public bool Sees(Player player, Person who) => !Screens.Exists(hides => hides(who, player.Hero));
 
-    private int? HeldAt(Person local) => FirstOf(Holds, local);
+    private int? HeldAt(Person local) => FirstOf(BusyAt, local);
 
     /// <summary>The first answer that any part gives about a person; null if none does.</summary>
     private static T? FirstOf<T>(List<Func<Person, T?>> parts, Person who) where T : struct => parts.Select(part => part(who)).FirstOrDefault(static said => said is not null);

@@ -21,24 +21,24 @@ public sealed class FairTalk(World world)
     /// <param name="isWanted">Whether they would buy it today.</param>
     public (int Customer, int Thing) Ask(Func<Hero, ThingKind, bool> isWanted)
     {
-        if (world.Players.FirstOrDefault(TalkPart.IsListening)?.Hero is not { } hero || SomebodyBeside(hero) is not { } customer) return default;
+        if (world.Players.FirstOrDefault(TalkPart.IsListening)?.Hero is not { } hero || LocalBeside(hero) is not { } customer) return default;
         var thing = hero.Things.Pieces.Select(piece => world.Kinds[piece.Thing]).FirstOrDefault(kind => kind.Value > 0 && !hero.HasPromised(kind) && isWanted(hero, kind))?.Id ?? 0;
         return thing != 0 && Talk.Speak(customer, "buy", new(hero, thing)) ? (customer.Id, thing) : default;
     }
 
     /// <summary>Lets a local hero beside the seller say that the price is too high.</summary>
-    public void Grumble(Hero seller, int thing)
+    public void SayTooDear(Hero seller, int thing)
     {
-        if (SomebodyBeside(seller) is { } customer) Talk.Speak(customer, "trade_no", new(seller, thing));
+        if (LocalBeside(seller) is { } customer) Talk.Speak(customer, "trade_no", new(seller, thing));
     }
 
     /// <summary>The buyer thanks the seller, if he is near.</summary>
-    public void Rejoice(int customer, Hero seller, int thing)
+    public void ThankSeller(int customer, Hero seller, int thing)
     {
         if (CanHear(seller) && Crowd.Find(customer) is { Hero: null } local && Talk.IsBeside(local, seller)) Talk.Speak(local, "trade_yes", new(seller, thing));
     }
 
-    private Person? SomebodyBeside(Hero hero)
+    private Person? LocalBeside(Hero hero)
     {
         Person[] locals = CanHear(hero) ? [.. Crowd.Locals.Where(local => Talk.IsBeside(local, hero) && !Crowd.IsBusy(local))] : [];
         return locals.Length == 0 ? null : locals[world.Dice.Next(locals.Length)];

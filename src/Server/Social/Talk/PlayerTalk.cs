@@ -16,7 +16,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         public string About { get; set; } = "";
 
         /// <summary>True after an answer that was only a joke.</summary>
-        public bool IsAtLoss { get; set; }
+        public bool WasJoke { get; set; }
         public DateTimeOffset At { get; set; }
     }
 
@@ -145,8 +145,8 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         if (about == Ear.TheirClan && Clans.Of(local.Id) is { Id: >= FirstClans.FirstOfPlayers }) about = Ear.NewClan;
         if (about == Ear.MineHolder && Clans.Of(hero.UserId)?.Id == Clans.MineHolder) about = Ear.OurMine;
         var isAtLoss = occasion == Ear.Question && about == "";
-        if (isAtLoss && company.IsAtLoss) about = Ear.Nowhere; // never two jokes running
-        company.IsAtLoss = isAtLoss;
+        if (isAtLoss && company.WasJoke) about = Ear.Nowhere; // never two jokes running
+        company.WasJoke = isAtLoss;
         Remember(hero, local, about == "" ? last : about);
         (occasion, var level) = Decide(local, hero, occasion);
         return (occasion, new(hero, Place: place, Level: level, About: about));

@@ -13,7 +13,7 @@ public sealed class TournamentRounds(World world)
     public event Action<Tournament>? Ended;
 
     /// <summary>On Saturdays it brings twice as much.</summary>
-    public static bool IsFeast(World world) => world.LocalNow.DayOfWeek == DayOfWeek.Saturday;
+    public static bool PaysDouble(World world) => world.LocalNow.DayOfWeek == DayOfWeek.Saturday;
 
     /// <summary>Begins the tournament after a while; until then more teams can sign up.</summary>
     public void Begin(Tournament tournament, TimeSpan after)
@@ -47,8 +47,8 @@ public sealed class TournamentRounds(World world)
         Announce(tournament, Pause, () => finalists);
         world.Later(Pause, () => Fight(finalists[0], finalists[1], (winner, loser) =>
         {
-            Honour(tournament.Row, winner, hasWon: true);
-            Honour(tournament.Row, loser, hasWon: false);
+            Reward(tournament.Row, winner, hasWon: true);
+            Reward(tournament.Row, loser, hasWon: false);
             Ended?.Invoke(tournament);
         }, next: () => world.Words("tournament_cup", ("tournament", tournament.Row.Said("name")))));
     }
@@ -148,7 +148,7 @@ public sealed class TournamentRounds(World world)
             {
                 if (end.HasWon) Spoils.RewardForHeroes(hero, end, valour: 0);
                 else if (!end.IsUndone) hero.Get<Deeds>().Wins += end.Heroes.Count;
-                if (next is not null && end.HasWon) world.Later(UntilCheers, () => Cheer(hero, next()));
+                if (next is not null && end.HasWon) world.Later(UntilCheers, () => TellVictor(hero, next()));
             },
             Decided = winner =>
             {
@@ -167,7 +167,7 @@ public sealed class TournamentRounds(World world)
     }
 
     /// <summary>Shows what comes next over the picture of the victory. A player who has closed that reads it in the chat.</summary>
-    private static void Cheer(Hero hero, Wording news)
+    private static void TellVictor(Hero hero, Wording news)
     {
         if (hero.Player is { } player && !PlacesPart.SeesPlace(player)) FightNotices.Show(player, news.In(player.Language));
     }
@@ -179,9 +179,9 @@ public sealed class TournamentRounds(World world)
 
     private static IEnumerable<Hero> HeroesOf(Tournament.Team team) => team.Members.Select(member => member.Hero).OfType<Hero>();
 
-    private void Honour(TableRow tournament, Tournament.Team team, bool hasWon)
+    private void Reward(TableRow tournament, Tournament.Team team, bool hasWon)
     {
-        var valour = tournament.Int(hasWon ? "first" : "second") * (IsFeast(world) ? 2 : 1);
+        var valour = tournament.Int(hasWon ? "first" : "second") * (PaysDouble(world) ? 2 : 1);
         foreach (var hero in HeroesOf(team))
         {
             if (hero.Player is { } player) _news.Tell(player, tournament, hasWon, valour);

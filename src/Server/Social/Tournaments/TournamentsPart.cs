@@ -216,7 +216,7 @@ public sealed class TournamentsPart : IWorldPart
                 Minlevel = tournament.Row.Int("from"), Maxlevel = tournament.Row.Int("to"), Regprice = tournament.Row.Int("gold"), Quick = true, Usearts = 1, Useenchantments = 1,
                 Regbdate = Milliseconds(tournament.Starts - UntilStart), Regedate = Milliseconds(tournament.Starts), Startdate = Milliseconds(tournament.Teams.Find(team => team.Has(player.UserId))?.Final ?? tournament.Starts),
                 Ratingkoef = tournament.IsOfClans ? 0 : null, // clans win or lose rating at the mine alone
-                Bonuspercent = TournamentRounds.IsFeast(_world) ? 100 : 0, TournamentRewardCurrency = (int)ECurrencyType.Warrior,
+                Bonuspercent = TournamentRounds.PaysDouble(_world) ? 100 : 0, TournamentRewardCurrency = (int)ECurrencyType.Warrior,
             })],
         };
 

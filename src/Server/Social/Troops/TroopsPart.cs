@@ -48,8 +48,8 @@ public sealed class TroopsPart(World world) : IWorldPart
     public void Answer(RequestTable requests)
     {
         world.Part<ChatPart>().Open(EChatMessageType.MSG_TROOP, EUserListType.PLAYER_LIST_TROOP, hero => Of(hero.UserId)?.Members ?? []);
-        Crowd.Holds.Add(local => Of(local.Id) is { } troop ? Crowd.PlaceOf(troop.Leader) : null);
-        Reunite();
+        Crowd.BusyAt.Add(local => Of(local.Id) is { } troop ? Crowd.PlaceOf(troop.Leader) : null);
+        RestoreParties();
         requests.On<SingleIntMessage>(TARVO3D_TROOP_INVITATION_REQUEST, (player, who, reply) =>
             reply(TARVO3D_TROOP_INVITATION_RESPONSE, new SingleIntMessage(Invite(player.Hero, Crowd.Find(who.Value)))));
         requests.On<SingleIntMessage>(TARVO3D_ACCEPT_TROOP_INVITATION_REQUEST, (player, inviter, reply) =>
@@ -75,7 +75,7 @@ public sealed class TroopsPart(World world) : IWorldPart
     });
 
     /// <summary>The parties of a world that was closed go on where they were.</summary>
-    private void Reunite()
+    private void RestoreParties()
     {
         foreach (var ids in world.Get<Parties>().All)
         {

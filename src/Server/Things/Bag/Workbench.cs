@@ -15,14 +15,14 @@ public static class Workbench
     }
 
     /// <summary>Whether the hero can follow a recipe. One that belongs to a task in hand needs no profession.</summary>
-    public static bool Knows(Hero hero, ThingKind kind) =>
+    public static bool CanFollow(Hero hero, ThingKind kind) =>
         kind.Recipe is { } recipe && (hero.Professions.LevelOf(recipe.Profession) >= recipe.Level || hero.HasPromised(kind));
 
     /// <returns>How often it has worked.</returns>
     public static int Craft(Player player, ThingKind kind, int times)
     {
         var (hero, recipe) = (player.Hero, kind.Recipe ?? throw new Refusal("thing_gone"));
-        if (!Knows(hero, kind))
+        if (!CanFollow(hero, kind))
             throw new Refusal("craft_closed", ("profession", hero.World.Tables["professions"].Find(recipe.Profession)!.Said("name", player.Language)), ("level", recipe.Level));
         foreach (var need in recipe.Needs)
         {

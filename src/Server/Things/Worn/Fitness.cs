@@ -9,7 +9,7 @@ public static class Fitness
         var lacks = kind.Level > hero.Level ? ERequiredUseThingConditions.LEVEL_REQUIRED : 0;
         // Cards paint the class red when one of the traits is missing.
         if (!kind.IsFor(hero.Class)) lacks |= ERequiredUseThingConditions.CLASS_REQUIRED | ERequiredUseThingConditions.STRENGTH_REQUIRED;
-        if (kind.Recipe is not null && !Workbench.Knows(hero, kind)) lacks |= ERequiredUseThingConditions.PROFESSION_REQUIRED;
+        if (kind.Recipe is not null && !Workbench.CanFollow(hero, kind)) lacks |= ERequiredUseThingConditions.PROFESSION_REQUIRED;
         return lacks;
     }
 

@@ -77,18 +77,18 @@ public sealed class FairTrade : IWorldPart
         var quantity = kind.Wear == 0 ? 1 + dice.Next(LargestHeap) : 1;
         var together = quantity > 1 && dice.Next(4) == 0 && !ShopWindow.OneIsEnough(kind);
         var price = kind.Value * (80 + dice.Next(41)) / 100 * (together ? quantity : 1);
-        var offer = _fair.Bring(Somebody(), kind.Id, quantity, Math.Max(1, Math.Round(price, price < 10 ? 1 : 0)), together);
+        var offer = _fair.Bring(PickBuyer(), kind.Id, quantity, Math.Max(1, Math.Round(price, price < 10 ? 1 : 0)), together);
         _talk?.Offer(offer);
     }
 
     private void BuySomething()
     {
-        var customer = Somebody();
+        var customer = PickBuyer();
         var offered = _fair.Offers.Select(offer => (Offer: offer, Seller: _world.HeroOf(offer.Seller))).Where(one => one.Seller is not null).ToArray();
         var wanted = offered.Where(one => Affordable(one.Offer, one.Seller!) > 0).ToArray();
         if (wanted.Length == 0)
         {
-            if (Array.Find(offered, one => IsTooDear(one.Offer)) is { Seller: { } greedy } dear) _talk?.Grumble(greedy, dear.Offer.Piece.Thing);
+            if (Array.Find(offered, one => IsTooDear(one.Offer)) is { Seller: { } greedy } dear) _talk?.SayTooDear(greedy, dear.Offer.Piece.Thing);
             else if (_talk?.Ask((hero, thing) => HasSilverFor(hero, thing.Value)) is { Thing: not 0 } wish) _wish = wish;
             return;
         }
@@ -97,12 +97,12 @@ public sealed class FairTrade : IWorldPart
         if (asked >= 0) (customer, _wish) = (_wish.Customer, default);
         var quantity = Affordable(offer, seller!);
         _fair.TakeAway(customer, offer.Id, quantity);
-        _talk?.Rejoice(customer, seller!, offer.Piece.Thing);
+        _talk?.ThankSeller(customer, seller!, offer.Piece.Thing);
         Notes.Spent[seller!.UserId] = SpentOn(seller) + offer.PriceOf(quantity);
     }
 
     /// <summary>A local hero who is awake; any of them when all sleep.</summary>
-    private int Somebody()
+    private int PickBuyer()
     {
         var customers = _talk?.Customers is { Length: > 0 } about ? about : _locals;
         return customers[_world.Dice.Next(customers.Length)];

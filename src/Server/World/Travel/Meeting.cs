@@ -23,7 +23,7 @@ public sealed record Meeting(Side Own, Side Foes, (int Experience, Price Earning
     /// <summary>
     /// True if both mean the same fight to the hero. Those who still stand in a running fight don't count, since they change by themselves.
     /// </summary>
-    public bool IsLike(Meeting other) => Companion == other.Companion && (Companion is not null
+    public bool IsSameFight(Meeting other) => Companion == other.Companion && (Companion is not null
         || Own.Heroes.ToHashSet().SetEquals(other.Own.Heroes) && Own.Locals.ToHashSet().SetEquals(other.Own.Locals)
         && Foes.Monsters.Select(static foe => (foe.Id, foe.IsOld)).SequenceEqual(other.Foes.Monsters.Select(static foe => (foe.Id, foe.IsOld))));
 }

@@ -25,14 +25,14 @@ public sealed class ScoutingPart(World world) : IWorldPart
         {
             if (other == hero || other.Player is not { } player || other.Now<Trek>().Scouted is not { } seen || FightsPart.IsFighting(other)) continue;
             if (Travel.LandOf(other) is not { } land || TravelPart.PositionOf(other, land) != place || IsEmptyFor(other, place)) continue;
-            if (!seen.IsLike(MeetingAt(other, place))) player.Send(SCOUTING_RESPONSE, Scout(other, place));
+            if (!seen.IsSameFight(MeetingAt(other, place))) player.Send(SCOUTING_RESPONSE, Scout(other, place));
         }
     }
 
-    private bool Rests(Camp camp) => camp.IsEmptyAt(world.Now);
+    private bool IsResting(Camp camp) => camp.IsEmptyAt(world.Now);
 
     /// <summary>Neither monsters are there nor a friend who fights them already.</summary>
-    private bool IsEmptyFor(Hero hero, TableRow place) => FighterAt(hero, place) is null && Rests(CampOf(hero, place));
+    private bool IsEmptyFor(Hero hero, TableRow place) => FighterAt(hero, place) is null && IsResting(CampOf(hero, place));
 
     /// <summary>Every hero has camps of his own; a party meets its leader's.</summary>
     private Camp CampOf(Hero hero, TableRow place) => Camps.Of(LeaderOf(hero), place);
@@ -53,7 +53,7 @@ public sealed class ScoutingPart(World world) : IWorldPart
         trek.Waiting?.Cancel(); // one message, however often he asks
         trek.Waiting = world.Later(CampOf(hero, place).RestsUntil - world.Now, () =>
         {
-            if (Travel.LandOf(hero) == land && !FightsPart.IsFighting(hero) && !Rests(CampOf(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place));
+            if (Travel.LandOf(hero) == land && !FightsPart.IsFighting(hero) && !IsResting(CampOf(hero, place))) hero.Player?.Send(SCOUTING_RESPONSE, Scout(hero, place));
         });
     }
 
@@ -122,7 +122,7 @@ public sealed class ScoutingPart(World world) : IWorldPart
             return;
         }
         var meeting = MeetingAt(hero, place);
-        if (scouted?.IsLike(meeting) == false)
+        if (scouted?.IsSameFight(meeting) == false)
         {
             player.Send(SCOUTING_RESPONSE, Scout(hero, place)); // the sides have changed since he scouted, so he decides anew
             return;
@@ -140,7 +140,7 @@ public sealed class ScoutingPart(World world) : IWorldPart
                 if (end.HasWon)
                 {
                     Camps.Beat(who, place);
-                    world.Part<QuestsPart>().Beaten(who, place.Id, end.Monsters);
+                    world.Part<QuestsPart>().CountVictory(who, place.Id, end.Monsters);
                 }
                 else if (!end.IsUndone && Travel.LandOf(who) == land) end.Place = Ways.TownBehind(who, land);
             },

@@ -54,7 +54,7 @@ public sealed class ClanMemberItemRenderer : Component, ISelectableWidget<ClanMe
         row.LoginText = on.Write("", skin.Strong, name: "LoginText");
         row.LoginText.ReadsMarkup = false;
         row.LevelText = on.Write("", skin.Body.At(14).In(skin.Muted), name: "LevelText");
-        row.LevelText.Shrinks = false;
+        row.LevelText.ShrinksToFit = false;
         row._crown = on.Sign("Crown", CrownSize, skin.Icon("crown"));
         on.Add("Room").Add<LayoutItem>().ShareOfWidth = 1;
         row.PostText = on.Write("", skin.Body.At(14).In(skin.Gold), name: "PostText");
