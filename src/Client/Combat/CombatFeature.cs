@@ -26,7 +26,7 @@ public sealed class CombatFeature : IFeature
                 break;
             case Step.CombatLocation:
                 container.RegisterType<CombatData>();
-                // The first one begins the fight's data anew and forgets it at the end: whoever wants it comes later.
+                // The first one begins the fight's data anew and clears them at the end, so all that use them come later.
                 container.RegisterController<CombatController>(ETarvoScene.CombatLocation, order: 1)
                     .RegisterController<CombatLocationLoadController>(ETarvoScene.CombatLocation, order: 2)
                     .RegisterController<FighterPanelsController>(ETarvoScene.CombatLocation, order: 3)

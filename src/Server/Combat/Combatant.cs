@@ -25,20 +25,20 @@ public sealed class Combatant
     /// <summary>True for heroes who were called while the fight ran. They don't change the others' rewards.</summary>
     public bool HasCome { get; init; }
 
-    /// <summary>What lasting effects add to his reward, in 100. What was promised when the fight began holds, even if they run out meanwhile.</summary>
+    /// <summary>Percent that lasting effects add to the reward. They are fixed when the fight begins, even if the effects end meanwhile.</summary>
     public (int Experience, int Silver) Bonus { get; init; }
 
     /// <summary>True when the hero has had his result and is elsewhere.</summary>
     public bool HasLeft { get; set; }
 
-    /// <summary>What he wants to do in this phase of blows.</summary>
+    /// <summary>The hero's order for this phase of blows; null before it comes.</summary>
     public CombatRequestMessage? Order { get; set; }
 
     /// <summary>True when the player is done with this phase.</summary>
     public bool IsDone { get; set; }
 
-    /// <summary>The last phase in which he has done anything.</summary>
-    public int StirredIn { get; set; }
+    /// <summary>The last phase in which the hero has done anything.</summary>
+    public int LastActivePhase { get; set; }
 
     /// <summary>True when the player's client has played the round's script.</summary>
     public bool HasSeen { get; set; }
@@ -46,10 +46,10 @@ public sealed class Combatant
     /// <summary>The monster that he goes for by itself: he walks towards it with the steps that are left.</summary>
     public int Hunted { get; set; }
 
-    /// <summary>The ids of the moves that he has done, one entry for each time.</summary>
+    /// <summary>The ids of the moves that the hero has done, one entry for each time.</summary>
     public List<int> MovesDone { get; } = [];
 
-    /// <summary>Used things, by kind. They leave his bag when the fight has ended.</summary>
+    /// <summary>Used things, by kind. They leave the bag when the fight has ended.</summary>
     public Dictionary<int, int> Used { get; } = [];
 
     /// <summary>Gold that was paid for pluck, until the fight has ended.</summary>

@@ -17,7 +17,9 @@ public sealed class FightButtons(RunningFight running, Lore lore)
         TellChanges(player, who);
     }
 
-    /// <summary>What he can do at this moment, and why not the rest. It changes with each phase, and with much that happens in it.</summary>
+    /// <summary>
+    /// Sends what the hero can do at this moment, and why not the rest. It changes with each phase, and with much that happens in it.
+    /// </summary>
     public void TellChanges(Player player, Combatant who)
     {
         TellReach(player, who.Fighter);
@@ -31,7 +33,9 @@ public sealed class FightButtons(RunningFight running, Lore lore)
             player.Send(kind.Key ? DODGES_LIST_RESPONSE : ACTIVE_ABILITY_LIST_RESPONSE, List(kind.Select(move => Enable(move.Id, Say(player, WhyNot(who.Fighter, move))))));
     }
 
-    /// <summary>A round has room for one move, and nobody should pay for what would change nothing.</summary>
+    /// <summary>
+    /// Why a move can't be done, as a key of the words; null if it can. A round has room for one move, and one without effect is refused.
+    /// </summary>
     private string? WhyNot(Fighter fighter, Move move) => fighter.HasMoved ? "fight_one_move" : move.Does switch
     {
         "heal" when fighter.Life >= fighter.MostLife => "fight_life_full",
@@ -79,7 +83,7 @@ public sealed class FightButtons(RunningFight running, Lore lore)
         TellSpells(player, fighter);
     }
 
-    /// <summary>What an action would do to somebody.</summary>
+    /// <summary>Tells what an action would do to a fighter.</summary>
     public GetActionEffectDescriptionResponseMessage Explain(Combatant who, GetActionEffectDescriptionRequestMessage asked)
     {
         var (fighter, target) = (who.Fighter, fight.Find(asked.TargetId) ?? who.Fighter);
@@ -106,7 +110,10 @@ public sealed class FightButtons(RunningFight running, Lore lore)
         return answer;
     }
 
-    /// <summary>How often a blow would land, for the panel of the chosen enemy. Nobody asks for it: clients ask how somebody is when they show him.</summary>
+    /// <summary>
+    /// Sends how often a blow would land, for the panel of the chosen enemy. No request asks for it: clients ask for a fighter's state when
+    /// they show him.
+    /// </summary>
     public void TellOdds(Player player, Fighter fighter, int about)
     {
         foreach (var enemy in fight.EnemiesOf(fighter).Where(enemy => about == fighter.Id || about == enemy.Id))
@@ -118,7 +125,10 @@ public sealed class FightButtons(RunningFight running, Lore lore)
 
     public static Move? FindMove(Fighter fighter, EStateType kind, int id) => fighter.Moves.Keys.FirstOrDefault(move => move.Kind == kind && move.Id == id);
 
-    /// <summary>The used things in his bag that are left: those that he used last. Each keeps its place from fight to fight, or a hand that knows it throws the wrong flask.</summary>
+    /// <summary>
+    /// The used things that are left in the hero's bag: those that he used last. Each keeps its place from fight to fight, so that the player
+    /// finds it without looking.
+    /// </summary>
     public static IEnumerable<(TableRow Row, int Count)> ThingsOf(Combatant who)
     {
         if (who.Hero is not { } hero) return [];

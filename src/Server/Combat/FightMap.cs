@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Ostrel.Server;
 
-/// <summary>Writes the map of a fight as clients read it: the ground, the cells that can be entered, and whoever is to be loaded.</summary>
+/// <summary>Writes the map of a fight as clients read it: the ground, the cells that can be entered, and the fighters to be loaded.</summary>
 public static class FightMap
 {
     private const int FightType = 1, Cells = 1, FirstFighter = 10;

@@ -3,18 +3,18 @@ namespace Ostrel.Server;
 /// <summary>Lines that a player reads over the picture while he fights on. There is room for one at a time, so the newest covers the one before.</summary>
 public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<Combatant> combatants)
 {
-    /// <summary>In these rounds everybody reads that the fight is coming to its end.</summary>
+    /// <summary>In these rounds all players read that the fight is coming to its end.</summary>
     private static readonly int[] Late = [Fight.LongestInRounds - 10, Fight.LongestInRounds - 3];
 
     private IEnumerable<(Combatant Who, Player Player)> Readers => combatants.Where(who => !who.HasLeft && who.Watcher is not null).Select(who => (who, who.Watcher!));
 
-    /// <summary>What the world has to say, in his language.</summary>
+    /// <summary>Shows a text of the world to a player, in his language.</summary>
     public void Tell(Player player, string key, params IEnumerable<(string Name, object Value)> words) => Show(player, world.Words(player.Language, key, words));
 
-    /// <summary>The same in words that are chosen already. Also for somebody who fights no more, but still sees the ground.</summary>
+    /// <summary>The same with ready words. Also for a player who has fallen, but still sees the ground.</summary>
     public static void Show(Player player, string line) => player.Send(COMBAT_NOTIFICATION_MESSAGE_RESPONSE, new BooleanStringMessage { Success = true, Message = line });
 
-    /// <summary>When it begins: why he fights, unless he has begun it himself.</summary>
+    /// <summary>Tells at the beginning why a hero fights, unless he has begun it himself.</summary>
     public void TellWhy()
     {
         foreach (var (who, player) in Readers)
@@ -34,7 +34,7 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
     private bool IsQuickerThanBefore(Combatant who) => who.Fighter.Level == PhaseClock.LastOfBeginners + 1 && plan.Phase is null
         && combatants.Exists(static other => other.Fighter.Monster is not null) && !who.Hero!.Get<Quickness>().IsKnown;
 
-    /// <summary>At the beginning of a round: what he can't do in it, and when the fight is about to end without a winner.</summary>
+    /// <summary>Tells at the beginning of a round what the hero can't do in it, and when the fight is about to end without a winner.</summary>
     public void TellWhatHinders()
     {
         foreach (var (who, player) in Readers)

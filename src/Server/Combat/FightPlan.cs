@@ -1,8 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>
-/// A fight as somebody wants it: <c>world.Part&lt;FightsPart&gt;().Begin(new(9002, [Side.Of(hero), Side.Of(monsters)]))</c>.
-/// </summary>
+/// <summary>The plan of a fight: <c>world.Part&lt;FightsPart&gt;().Begin(new(9002, [Side.Of(hero), Side.Of(monsters)]))</c>.</summary>
 /// <param name="Ground">A place that has cells.</param>
 /// <param name="Sides">Two sides, or one for each when all fight against all.</param>
 public sealed record FightPlan(int Ground, IReadOnlyList<Side> Sides)
@@ -20,7 +18,7 @@ public sealed record FightPlan(int Ground, IReadOnlyList<Side> Sides)
     /// <summary>Whether things may be used.</summary>
     public bool AllowsThings { get; init; } = true;
 
-    /// <summary>Whether the horn can call somebody.</summary>
+    /// <summary>Whether the horn can call a helper.</summary>
     public bool AllowsHelp { get; init; } = true;
 
     /// <summary>What players read when it begins, as the table of answers names it.</summary>
@@ -35,8 +33,8 @@ public sealed record FightPlan(int Ground, IReadOnlyList<Side> Sides)
     public Action<Hero, FightEnd> After { get; init; } = (_, _) => { };
 
     /// <summary>
-    /// Hears at the very end which side has won, counted from 1; 0 when none has, and null when the fight has never happened. Whoever falls
-    /// before leaves at once, and doesn't know it yet.
+    /// Called at the very end with the side that has won, counted from 1; 0 when none has, and null when the fight was undone. A player who
+    /// falls before leaves at once, and doesn't know it yet.
     /// </summary>
     public Action<int?> Decided { get; init; } = _ => { };
 }
@@ -98,10 +96,10 @@ public sealed class FightEnd
     /// <summary>The heroes of other sides who still stood when it was over for him, by id.</summary>
     public IReadOnlyList<int> Victors { get; init; } = [];
 
-    /// <summary>The moves that he has done, by id, one entry for each time.</summary>
+    /// <summary>The moves that the hero has done, by id, one entry for each time.</summary>
     public IReadOnlyList<int> Moves { get; init; } = [];
 
-    /// <summary>What lasting effects add to all that he earns here, in 100.</summary>
+    /// <summary>Percent that lasting effects add to all that the hero earns here.</summary>
     public (int Experience, int Silver) Bonus { get; init; }
 
     public int Experience { get; set; }
@@ -110,6 +108,6 @@ public sealed class FightEnd
     /// <summary>Found things, by kind.</summary>
     public List<int> Things { get; init; } = [];
 
-    /// <summary>Where he goes: back to where he was, or to the nearest town.</summary>
+    /// <summary>The place where the hero goes: where he was, or the nearest town.</summary>
     public int Place { get; set; }
 }

@@ -23,7 +23,7 @@ public sealed class FightRequests(World world) : IWorldPart
         On<GetActionEffectDescriptionRequestMessage>(GET_ACTION_EFFECT_DESCRIPTION_REQUEST, _ => null, (asked, fight, who, player) =>
             player.Send(GET_ACTION_EFFECT_DESCRIPTION_RESPONSE, fight.Buttons.Explain(who, asked)));
 
-        // What was meant for another phase comes too late, and what comes from nobody's fight is left alone.
+        // Requests for another phase come too late and are dropped, and so are those of players who don't fight.
         void On<TRequest>(short id, Func<TRequest, int?> round, Action<TRequest, RunningFight, Combatant, Player> act) where TRequest : class =>
             requests.On<TRequest>(id, (player, message, _) => FightsPart.In(player, (fight, who) =>
             {
@@ -86,7 +86,7 @@ public sealed class FightRequests(World world) : IWorldPart
         else if (!fight.Rules.Use(who.Fighter, Lore.Given(thing).First(), LiquidOf(thing), fight.Rules.Find(use.Target ?? 0) ?? who.Fighter)) return;
         else who.Take(thing.Id);
         Accept(player, fight, EQuickButtonType.QUICK_SLOT, thing.Id);
-        // Or he would plan with the whole bag. After the horn he reads who comes.
+        // The player reads how many more he can use. After the horn he reads who comes instead.
         if (thing.Id != HornPart.Horn && Fight.MostThings - who.Fighter.ThingsUsed is > 0 and var left) fight.Notices.Tell(player, "fight_things_left", ("count", left));
         fight.Buttons.TellChanges(player, who);
         fight.ShowNow();

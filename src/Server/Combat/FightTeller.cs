@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Tells players who is in a fight, how everybody is, and what lies on whom.</summary>
+/// <summary>Tells players who is in a fight, and each fighter's state and effects.</summary>
 public sealed class FightTeller(Fight fight, List<Combatant> combatants)
 {
     private const int Stunned = 1, Clear = 0;

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>All fights of the world. Whoever wants one calls <see cref="Begin"/>; players act in it by their requests.</summary>
+/// <summary>All fights of the world. <see cref="Begin"/> starts one; players act in it by their requests.</summary>
 public sealed class FightsPart : IWorldPart
 {
     private readonly World _world;
@@ -43,14 +43,14 @@ public sealed class FightsPart : IWorldPart
 
     public static bool IsFighting(Hero hero) => hero.Now<Present>().Fight is not null;
 
-    /// <summary>Those who fight on a hero's side, he among them; nobody outside fights.</summary>
+    /// <summary>The fighters on a hero's side, himself included; none outside of fights.</summary>
     public static IEnumerable<Combatant> SideOf(Hero hero) => hero.Now<Present>() is { Fight: { } fight, Who: { } who }
         ? fight.Combatants.Where(other => other.Fighter.Team == who.Fighter.Team) : [];
 
-    /// <summary>Those whom he fights.</summary>
+    /// <summary>The fighters against a hero; none outside of fights.</summary>
     public static IEnumerable<Combatant> FoesOf(Hero hero) => hero.Now<Present>() is { Fight: { } fight } ? fight.Combatants.Except(SideOf(hero)) : [];
 
-    /// <summary>Those who fought beside him last, by id.</summary>
+    /// <summary>The ids of those who fought on the hero's side last.</summary>
     public static IReadOnlyList<int> LastFriendsOf(Hero hero) => hero.Now<Past>().Friends;
 
     /// <summary>Begins a fight and leads all players into it. Refuses when one of them has another.</summary>
@@ -80,12 +80,12 @@ public sealed class FightsPart : IWorldPart
 
     private LongEffect[] EffectsOn(int local) => EffectsOnLocals.Of(_world, local);
 
-    /// <summary>Whether somebody is in a fight, a player's hero or a local one.</summary>
+    /// <summary>True if a player's hero or a local one is in a fight.</summary>
     public bool IsFighting(Person who) => who.Hero is { } hero ? IsFighting(hero) : _locals.ContainsKey(who.Id);
 
     /// <summary>
-    /// Whether somebody can come to the aid of a hero who fights on this ground: not when his side is full, or all is decided, nor when he
-    /// has fallen in the same fight.
+    /// True if a helper can join a hero who fights on this ground: not when the side is full or the fight decided, nor when the helper has
+    /// fallen in it.
     /// </summary>
     public static bool HasRoomBeside(Hero hero, int ground, Hero helper) =>
         hero.Now<Present>() is { Fight: { IsOver: false, Rules.IsDecided: false, Plan.AllowsHelp: true } fight, Who: { HasLeft: false } who }

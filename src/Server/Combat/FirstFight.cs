@@ -35,7 +35,7 @@ public sealed class FirstFight(World world) : IWorldPart
             {
                 end.Place = PlacesPart.Windford;
                 if (end.IsUndone) return;
-                end.Experience = hero.Get<Memory>().IsOver ? 0 : Lesson; // he may have skipped it in the middle
+                end.Experience = hero.Get<Memory>().IsOver ? 0 : Lesson; // the player may have skipped the lessons during the fight
                 hero.Get<Memory>().IsOver = true;
             },
         });

@@ -5,7 +5,7 @@ public sealed class MissedEnd
 {
     public FightEnd? End { get; set; }
 
-    /// <summary>What he doesn't wear any more.</summary>
+    /// <summary>Things that have worn out and were taken off.</summary>
     public IReadOnlyList<ThingKind> Broken { get; set; } = [];
 
     /// <summary>Tells it at once if the player is back already, and only doesn't see the ground yet.</summary>

@@ -30,7 +30,7 @@ public static class Orders
             if (fighter.IsDown || fight.Find(kick.Target) is not { } target || !Fight.Suits(fighter, target, spell?.Target ?? ETarget.Enemy)) continue;
             if (spell is not null)
             {
-                if (!fight.Cast(fighter, spell, target) && !fight.CanCast(fighter)) fight.Script.Say(fighter, "fizzle"); // somebody has silenced him since
+                if (!fight.Cast(fighter, spell, target) && !fight.CanCast(fighter)) fight.Script.Say(fighter, "fizzle"); // silenced since the order was given
             }
             else if (kick.ActionType != SpellKick) fight.Strike(fighter, HandOf(fighter, kick)!, target, Math.Clamp(kick.TargetBody ?? Fight.Head, 1, 5));
         }

@@ -1,15 +1,15 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// A fight as it is played: the rules, the players who see it, and the world's clock. Each phase has its own number, and ends when
-/// everybody is done or when its time is over.
+/// A fight as it is played: the rules, the players who see it, and the world's clock. Each phase has its own number, and ends when all are
+/// done or when its time is over.
 /// </summary>
 public sealed class RunningFight
 {
-    /// <summary>How long the fight waits for a slow machine, and for anybody at all.</summary>
+    /// <summary>How long the fight waits for a slow machine, and how long it waits without any player.</summary>
     private static readonly TimeSpan LongestLoading = TimeSpan.FromSeconds(20), WithoutAnybody = TimeSpan.FromMinutes(10);
 
-    /// <summary>Between the last order of a phase and what comes of it, and after one in which nobody has done anything.</summary>
+    /// <summary>The pause between the last order of a phase and its result, and after a phase without orders.</summary>
     private static readonly TimeSpan LastSpent = TimeSpan.FromSeconds(0.5);
 
     /// <summary>How long pictures take: a step, a group of a script at most, and what is shown between the phases' ends.</summary>
@@ -56,7 +56,7 @@ public sealed class RunningFight
     /// <summary>The number of the phase, as clients name it.</summary>
     public int Number { get; private set; }
     public bool IsOver => Phase == EPhase.Over;
-    /// <summary>It counts for nothing: nobody was there for too long.</summary>
+    /// <summary>True if the fight counts for nothing, because it was without players for too long.</summary>
     public bool IsUndone { get; private set; }
     public bool IsWalking => Phase == EPhase.Walking;
     public bool IsActing => Phase == EPhase.Acting;
@@ -67,16 +67,16 @@ public sealed class RunningFight
 
     private IEnumerable<Combatant> Players => Combatants.Where(who => who.Hero is not null && !who.HasLeft);
 
-    /// <summary>There is much to read for a beginner, and among monsters he keeps nobody waiting.</summary>
-    private bool IsForABeginner => Players.ToArray() is [{ Fighter: { Level: <= PhaseClock.LastOfBeginners } beginner }]
+    /// <summary>True if a beginner is the only player among monsters: he gets more time to read, since no others wait.</summary>
+    private bool IsBeginnerAlone => Players.ToArray() is [{ Fighter: { Level: <= PhaseClock.LastOfBeginners } beginner }]
         && Combatants.All(who => who.Fighter.Monster is not null || who.Fighter.Team == beginner.Team);
 
-    private bool HasSomebody => Players.Any(who => who.Hero!.Player is not null);
+    private bool HasConnectedPlayer => Players.Any(who => who.Hero!.Player is not null);
 
     /// <summary>The ground stands before a player's eyes.</summary>
     public void Loaded(Player player, Combatant who)
     {
-        (who.IsReady, who.StirredIn) = (true, Number);
+        (who.IsReady, who.LastActivePhase) = (true, Number);
         Teller.ShowAll(player);
         Buttons.ShowAll(player, who);
         player.Send(COMBAT_INITIALIZED_RESPONSE);
@@ -91,11 +91,11 @@ public sealed class RunningFight
         }
     }
 
-    /// <summary>A player's line is lost. The others go on without him; without anybody the clock stands still.</summary>
+    /// <summary>A player's connection is lost. The others go on without him; without any player the clock stands still.</summary>
     public void Lost(Combatant who)
     {
         who.IsReady = false;
-        if (HasSomebody) Proceed();
+        if (HasConnectedPlayer) Proceed();
         else
         {
             _clock.Stop();
@@ -120,14 +120,14 @@ public sealed class RunningFight
     /// <summary>Marks a player as done with this phase.</summary>
     public void Done(Combatant who)
     {
-        (who.IsDone, who.StirredIn) = (true, Number);
+        (who.IsDone, who.LastActivePhase) = (true, Number);
         Proceed();
     }
 
-    /// <summary>What he did may have taken all his time.</summary>
+    /// <summary>Ends the hero's phase if his last action has used up his time.</summary>
     public void Spent(Combatant who)
     {
-        who.StirredIn = Number;
+        who.LastActivePhase = Number;
         if (Plan.IsPatient || (IsWalking ? who.Fighter.WalkingUnits < Fighter.UnitsPerStep : who.Order is not null || who.Fighter.ActingUnits <= 0)) Done(who);
     }
 
@@ -139,14 +139,14 @@ public sealed class RunningFight
         Proceed();
     }
 
-    /// <summary>Shows at once what somebody has done between the phases' ends: a move, a drink, a spell on the way.</summary>
+    /// <summary>Shows at once what a fighter has done in the middle of a phase: a move, a drink, a spell on the way.</summary>
     public void ShowNow(params Fighter[] changed)
     {
         if (!Rules.Script.IsEmpty) Show(isEndOfPhase: false);
         EndHunts();
         Teller.TellStates(changed);
         foreach (var who in Combatants.Where(who => changed.Contains(who.Fighter)))
-            if (who.Watcher is { } player) Buttons.TellChanges(player, who); // he may be silenced now
+            if (who.Watcher is { } player) Buttons.TellChanges(player, who); // the change may have silenced him
         if (!Rules.IsDecided) return;
         Phase = EPhase.Between;
         _clock.Set(ForAPicture, AfterScript);
@@ -163,7 +163,7 @@ public sealed class RunningFight
     private void Proceed()
     {
         Combatant[] present = [.. Players.Where(who => who.Hero!.Player is not null && !who.Fighter.IsDown)];
-        var isAllDone = present.All(who => who.IsDone || Number - who.StirredIn > PhasesToMiss) && (present.Length == 0 || present.Any(static who => who.IsDone));
+        var isAllDone = present.All(who => who.IsDone || Number - who.LastActivePhase > PhasesToMiss) && (present.Length == 0 || present.Any(static who => who.IsDone));
         if (Phase == EPhase.Showing && Players.All(who => who.HasSeen || who.Hero!.Player is null)) AfterScript();
         else if (IsWalking && isAllDone) _clock.Set(LastSpent, EndWalk);
         else if (IsActing && isAllDone) _clock.Set(LastSpent, EndBlows);
@@ -173,7 +173,7 @@ public sealed class RunningFight
     {
         var turned = Players.Where(who => who.Fighter.IsAway != who.Watcher is null).Select(who => who.Fighter).ToArray();
         foreach (var fighter in turned) fighter.IsAway = !fighter.IsAway;
-        Fighter[] changed = [.. Rules.BeginRound().Union(turned)]; // blows land on him as often as players read now
+        Fighter[] changed = [.. Rules.BeginRound().Union(turned)]; // the odds that players read now hold for the whole round
         if (Rules.Round == 1) Notices.TellWhy();
         Teller.TellIndicators();
         Teller.TellStates(changed);
@@ -261,8 +261,8 @@ public sealed class RunningFight
         Phase = phase;
         Number++;
         foreach (var who in Combatants) who.IsDone = false;
-        _clock.Set(Plan.IsPatient ? null : Plan.Phase ?? (IsForABeginner ? PhaseClock.ForABeginner : PhaseClock.Usual), end);
-        if (!HasSomebody) _clock.Stop();
+        _clock.Set(Plan.IsPatient ? null : Plan.Phase ?? (IsBeginnerAlone ? PhaseClock.ForABeginner : PhaseClock.Usual), end);
+        if (!HasConnectedPlayer) _clock.Stop();
         foreach (var who in Players)
             if (who.Watcher is { } player) Buttons.TellChanges(player, who);
         foreach (var who in Players) who.Watcher?.Send(NEW_ROUND_RESPONCE, PhaseFor(who, _clock.Left));
@@ -282,7 +282,7 @@ public sealed class RunningFight
         TellHowItEnded(hasWon: true);
         foreach (var who in Combatants.Where(who => !who.HasLeft).ToArray()) Dismiss(who);
         Plan.Decided(IsUndone ? null : Rules.Winner ?? 0);
-        TellHowItEnded(hasWon: false); // the last word: his clan, too, has just read that it has lost, and he doesn't know why
+        TellHowItEnded(hasWon: false); // comes last: his clan has just read that it has lost, and this says why
     }
 
     /// <summary>Those who fell before their friends did.</summary>

@@ -46,7 +46,7 @@ public sealed class Spoils(World world, RunningFight fight)
             last.Insert(0, thing);
         }
         foreach (var thing in end.Things) hero.Things.Give(thing);
-        hero.Pay(new(Gold: Math.Min(who.GoldSpent, hero.Money.Gold))); // he may have given it away meanwhile
+        hero.Pay(new(Gold: Math.Min(who.GoldSpent, hero.Money.Gold))); // it may have been given away meanwhile
         hero.Earn(end.Earnings);
         hero.Learn(end.Experience);
         var shabby = hero.Body.WearOut(end.HasWon ? 1 : 2);
@@ -54,17 +54,17 @@ public sealed class Spoils(World world, RunningFight fight)
         return shabby;
     }
 
-    /// <summary>The picture of the end has room for experience and silver. All else he reads as soon as he is back.</summary>
+    /// <summary>Tells valour and trophies in the chat: the picture of the end has room for experience and silver only.</summary>
     private void TellPrizes(Hero hero, Price earnings)
     {
         foreach (var (news, count) in new[] { ("fight_valour", earnings.Valour), ("fight_trophies", earnings.Trophies) })
             if (count > 0) world.Part<ChatPart>().Tell(hero, world.Words(news, ("count", count)));
     }
 
-    /// <summary>An error of whoever wanted the fight must not keep anybody in it.</summary>
+    /// <summary>An error in the caller's code must not keep players in the fight.</summary>
     private void Tell(Hero hero, FightEnd end) => world.Try(() => fight.Plan.After(hero, end), "What comes after a fight");
 
-    /// <summary>Friends share what there is, but of each kind everybody searches at least one: what was promised can be found.</summary>
+    /// <summary>Friends share the reward, but each searches at least one monster of each kind, so that a promised thing can be found.</summary>
     private void Reward(Combatant winner, FightEnd end)
     {
         var hero = winner.Hero!;
@@ -135,7 +135,7 @@ public sealed class Spoils(World world, RunningFight fight)
 
     private CombatResultResponseMessage ResultFor(Combatant who, FightEnd end, IReadOnlyList<Piece> shabby, string language) => new()
     {
-        // Who has lost sees somebody else's victory, even while the others still fight for it.
+        // A loser sees the others' victory, even while the fight goes on.
         WinnerTeam = end.HasWon ? who.Fighter.Team : fight.Rules.Winner ?? 0,
         Participants = [.. fight.Combatants.Select(other => new CombatParticipantResultMessage
         {

@@ -19,11 +19,11 @@ public sealed class CastSpellRequest(int spellId, int round, int target, OffsetC
     }
 }
 
-/// <summary>Runs after somebody in each walk.</summary>
-/// <param name="target">0 to leave him alone again.</param>
+/// <summary>Lets the hero run after a fighter in each walk.</summary>
+/// <param name="target">The fighter's id; 0 to stop.</param>
 public sealed class HauntingRequest(int target) : BaseRequest(HAUNTING_REQUEST, new SingleIntMessage(target));
 
-/// <summary>Asks what an action would do to somebody.</summary>
+/// <summary>Asks what an action would do to a fighter.</summary>
 public sealed class GetActionEffectDescriptionRequest(IQuickButton button, int target)
     : BaseRequest(GET_ACTION_EFFECT_DESCRIPTION_REQUEST, new GetActionEffectDescriptionRequestMessage((int)button.QuickButtonType, button.Id, target));
 

@@ -89,14 +89,17 @@ public sealed class CombatButtonsController : FightController
         ShowAttack();
         foreach (var (command, holder) in Fans)
         {
-            command.Object.Active |= holder.GetButtonCount() > 0; // it stays when the last thing is used: the others would move away under his pointer
+            command.Object.Active |= holder.GetButtonCount() > 0; // it stays after the last thing is used: otherwise the others would move away under the pointer
             var buttons = holder.GetButtonsByRoundType(Combat.RoundType);
             command.Refusal = buttons is [{ DisableCause: var cause }, ..] && buttons.All(button => !button.Enabled && button.DisableCause == cause) ? cause : null;
             Enable(command, isDone ? buttons.Any(button => holder.Validator.ValidateLater(UserData, button).IsUsable()) : buttons.Count > 0 && command.Refusal is null);
         }
     }
 
-    /// <summary>With blows chosen by hand, Attack also opens out of reach, because the hero can still block. It looks disabled, so that nobody expects to hit.</summary>
+    /// <summary>
+    /// With blows chosen by hand, Attack also opens out of reach, because the hero can still block. It looks disabled, since no blow would
+    /// hit.
+    /// </summary>
     private void ShowAttack()
     {
         var (attack, isTooFar) = (_commands.AttackButton, Combat.RoundType == RoundType.COMBAT_ROUND && !Combat.Characters.Any(Combat.CanStrike));

@@ -3,7 +3,7 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Combat;
 
 /// <summary>
-/// A blow at the chosen enemy: with all hands that reach him, at once. Whoever wants it in the settings says first where each hand
+/// A blow at the chosen enemy: with all hands that reach him, at once. With the setting for it, the player first chooses where each hand
 /// strikes, and what it covers.
 /// </summary>
 public sealed class HeroAttack(CombatData combat, INetworkConnection connection, Stage stage, ConfirmActionDialogController confirm)
@@ -25,7 +25,7 @@ public sealed class HeroAttack(CombatData combat, INetworkConnection connection,
         return null;
     }
 
-    /// <summary>The hands that can still strike somebody from where the hero stands.</summary>
+    /// <summary>The hands that can still strike this fighter from where the hero stands; none for null.</summary>
     public static IEnumerable<Hand> HandsFor(CombatData combat, AbstractCharacter? target)
     {
         if (!combat.CanStrike(target) || combat.MyCharacter is not { } hero) yield break;

@@ -69,12 +69,12 @@ public static class TargetTypeExtension
     public static bool IsActionHasCellTarget(this IQuickButton button) => button.Target is >= ETargetType.TARGET_CELL and <= ETargetType.TARGET_SOURCE_CELL;
 
     /// <summary>True for actions on the hero himself or on a cell: they need no chosen fighter.</summary>
-    public static bool IsForSource(this IQuickButton button) => button.Target is ETargetType.TARGET_SOURCE or ETargetType.TARGET_CELL or ETargetType.TARGET_SOURCE_CELL;
+    public static bool TargetsHeroOrCell(this IQuickButton button) => button.Target is ETargetType.TARGET_SOURCE or ETargetType.TARGET_CELL or ETargetType.TARGET_SOURCE_CELL;
 
     /// <summary>True for the types that need a chosen fighter. An unknown type needs none.</summary>
-    public static bool IsForChosen(this IQuickButton button) => Enum.IsDefined(button.Target) && !button.IsForSource();
+    public static bool NeedsChosenFighter(this IQuickButton button) => Enum.IsDefined(button.Target) && !button.TargetsHeroOrCell();
 
-    /// <summary>The user whom the action would meet now: null while nobody is chosen, 0 when its type of target is unknown.</summary>
+    /// <summary>The id of the fighter whom the action would meet now: null while none is chosen, 0 when its type of target is unknown.</summary>
     public static int? GetTarget(this IQuickButton button, CombatData combat) =>
-        button.IsForSource() ? combat.MyCharacter?.UserId : button.IsForChosen() ? combat.SelectedCharacter?.UserId : 0;
+        button.TargetsHeroOrCell() ? combat.MyCharacter?.UserId : button.NeedsChosenFighter() ? combat.SelectedCharacter?.UserId : 0;
 }

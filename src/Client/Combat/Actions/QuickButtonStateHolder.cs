@@ -3,7 +3,7 @@ namespace Ostrel.Client.Combat;
 /// <summary>All actions of one kind that the hero has.</summary>
 public interface IQuickButtonStateHolder
 {
-    /// <summary>Null for what he doesn't have.</summary>
+    /// <summary>Null for an action that the hero doesn't have.</summary>
     IQuickButton? GetButton(int id);
 
     /// <summary>What belongs to this phase, in the server's order.</summary>
@@ -56,7 +56,7 @@ public class QuickButtonStateHolder(EQuickButtonType type, ResourceStrings texts
     public void CountRound() => _buttons.ForEach(button => button.UpdateRechargeCounter());
 }
 
-/// <summary>Tricks. One is always there: to run after somebody, or to leave him alone again.</summary>
+/// <summary>Tricks. One is always there: to run after the chosen fighter, or to stop that.</summary>
 public sealed class DodgesButtonStateHolder : QuickButtonStateHolder
 {
     public const int HantingOnButtonId = 99999, HantingOffButtonId = 99998;
@@ -66,7 +66,7 @@ public sealed class DodgesButtonStateHolder : QuickButtonStateHolder
     public DodgesButtonStateHolder(ResourceStrings texts) : base(EQuickButtonType.DODGE, texts) =>
         (_on, _off) = (Hunt(HantingOnButtonId, "hanting_on", ETargetType.TARGET_ENEMY), Hunt(HantingOffButtonId, "hanting_off", ETargetType.TARGET_SOURCE));
 
-    /// <summary>The hero runs after somebody.</summary>
+    /// <summary>True while the hero runs after a fighter.</summary>
     public bool HantingEnabled { get; set; }
 
     protected override QuickButton? BuiltIn(int id) => id switch { HantingOnButtonId => _on, HantingOffButtonId => _off, _ => null };
@@ -81,7 +81,7 @@ public sealed class DodgesButtonStateHolder : QuickButtonStateHolder
     };
 }
 
-/// <summary>Whether the hero can call somebody into the fight.</summary>
+/// <summary>Whether the hero can call a helper into the fight.</summary>
 public enum ESummonState { DISABLE = 1, ENABLE, PRESENT_REQUEST }
 
 /// <summary>Things. From some level on a horn is among them, with which another player is called.</summary>

@@ -31,7 +31,7 @@ public class QuickButtonUsageValidator
         return result == EQuickButtonValidationResult.Success ? ValidateLater(user, button) : result;
     }
 
-    /// <summary>The same for whoever has still to be chosen.</summary>
+    /// <summary>Whether the action could be used now on any target, before one is chosen.</summary>
     public EQuickButtonValidationResult ValidateLater(IUserData user, IQuickButton button)
     {
         if (user.Combat() is not { MyCharacter: { } hero } combat) return EQuickButtonValidationResult.Success;
@@ -52,7 +52,7 @@ public class QuickButtonUsageValidator
 
     private static EQuickButtonValidationResult CheckTarget(CombatData combat, PlayerCharacter hero, IQuickButton button)
     {
-        if (!button.IsForChosen()) return EQuickButtonValidationResult.Success;
+        if (!button.NeedsChosenFighter()) return EQuickButtonValidationResult.Success;
         if (combat.SelectedCharacter is not { } target) return EQuickButtonValidationResult.TargetNotSelected;
         var isAlly = target.Team == hero.Team;
         return button.TargetCondition switch

@@ -41,7 +41,7 @@ public static class ArenaLayout
         area.Content.Object.Add<SizeFitter>().Height = Fit.Preferred;
         var view = area.Content.Object.Add<T>();
         (view.Caption, view.WidgetPrefab, view.ParentScrollRect) = (frame.Title, widget, area);
-        view.Nobody = frame.Inside.WriteNothing(create is null ? "combat.announce.nobody" : "combat.announce.nobody_create", "owl");
+        view.EmptyText = frame.Inside.WriteNothing(create is null ? "combat.announce.nobody" : "combat.announce.nobody_create", "owl");
         if (create is null) return view;
         view.CreateButton = frame.Inside.Button(canvas.Stage.Text(create), Role.Secondary, skin.Icon("horn"), name: "CreateButton");
         view.CreateButton.Rect().Lower(0, ButtonWidth, skin.ButtonHeight);

@@ -3,7 +3,7 @@ namespace Ostrel.Client.Combat;
 /// <summary>Joins an announced fight.</summary>
 public sealed class FightJoinRequest(int announceId) : BaseRequest(FIGHT_JOIN_REQUEST, new SingleIntMessage(announceId));
 
-/// <summary>Announces a fight of everybody against everybody.</summary>
+/// <summary>Announces a fight of all against all.</summary>
 /// <param name="timeout">Seconds for a phase.</param>
 /// <param name="time">Seconds until it begins.</param>
 public sealed class ChaoticAnnounceRequest(int timeout, int time, int fighterCount, bool elite)

@@ -8,11 +8,11 @@ public abstract class BaseEnterfightView : WidgetManager<BaseEnterfightWidget, F
     /// <summary>The arena's name.</summary>
     public Label? Caption { get; internal set; }
 
-    /// <summary>Missing where nobody can announce anything.</summary>
+    /// <summary>Null on a board where players can't announce fights.</summary>
     public Button? CreateButton { get; internal set; }
 
     /// <summary>Seen while there is nothing to join.</summary>
-    public Label Nobody { get; internal set; } = null!;
+    public Label EmptyText { get; internal set; } = null!;
 
     /// <summary>The player wants to join the fight with this id.</summary>
     public event Action<int>? AnnounceSelectedEvent;
@@ -24,7 +24,7 @@ public abstract class BaseEnterfightView : WidgetManager<BaseEnterfightWidget, F
         if (announce.Type != AddOrShow || !IsListed(announce)) RemoveWidgetById(announce.Id);
         else if (FindById(announce.Id) is { } known) known.Initialize(announce);
         else Add(announce);
-        Nobody.Object.Active = Count == 0;
+        EmptyText.Object.Active = Count == 0;
     }
 
     public override BaseEnterfightWidget Add(FightAnnounce data)
@@ -40,7 +40,7 @@ public abstract class BaseEnterfightView : WidgetManager<BaseEnterfightWidget, F
     protected override void OnCreated() => CreateButton?.Clicked += OnCreateButtonClick;
 }
 
-/// <summary>The board of fights of everybody against everybody. A player who announces one chooses its terms.</summary>
+/// <summary>The board of fights of all against all. A player who announces one chooses its terms.</summary>
 public sealed class ChaoticEnterfightView : BaseEnterfightView
 {
     private const int LongestWait = 21 * 60_000;

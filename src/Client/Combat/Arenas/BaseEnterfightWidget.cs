@@ -90,7 +90,7 @@ public abstract class BaseEnterfightWidget : Component, IWidget<FightAnnounce>
     }
 }
 
-/// <summary>A fight of everybody against everybody.</summary>
+/// <summary>A fight of all against all.</summary>
 public sealed class ChaoticEnterfightButtonView : BaseEnterfightWidget
 {
     public override void Initialize(FightAnnounce data)
@@ -104,7 +104,7 @@ public sealed class ChaoticEnterfightButtonView : BaseEnterfightWidget
     }
 }
 
-/// <summary>A fight for a quest: the face of whoever needs help calls for it.</summary>
+/// <summary>A fight for a quest, with the face of the hero who needs help.</summary>
 public sealed class QuestCombatButtonView : BaseEnterfightWidget
 {
     private const int FightersOfQuest = 4;

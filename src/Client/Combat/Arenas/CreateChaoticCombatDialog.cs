@@ -1,8 +1,8 @@
 namespace Ostrel.Client.Combat;
 
 /// <summary>
-/// Says how a fight of everybody against everybody is to be: how many fighters, when it begins, how long a phase lasts. The medal
-/// and the sentence at the lower end tell what will be announced.
+/// Asks for the terms of a fight of all against all: how many fighters, when it begins, how long a phase lasts. The medal and the sentence at
+/// the lower end tell what will be announced.
 /// </summary>
 public sealed class CreateChaoticCombatDialog : Component
 {

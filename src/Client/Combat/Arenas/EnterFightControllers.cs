@@ -23,7 +23,7 @@ public abstract class AbstractEnterFightController<TView>(Func<SceneObject, TVie
     }
 }
 
-/// <summary>The board of fights of everybody against everybody.</summary>
+/// <summary>The board of fights of all against all.</summary>
 public sealed class ChaoticEnterFightController() : AbstractEnterFightController<ChaoticEnterfightView>(ArenaLayout.BuildChaotic)
 {
     protected override void OnStarted()

@@ -13,7 +13,7 @@ public sealed class WaitCombatCharacterLabel : Component
 
     /// <summary>Makes it stand in the world. Destroying its canvas takes it away.</summary>
     /// <param name="feet">Where the fighter stands.</param>
-    /// <param name="height">How tall he is: nobody's name is to lie on his face.</param>
+    /// <param name="height">The height of the figure, so that the name stands above its face.</param>
     public static WaitCombatCharacterLabel Attach(Stage stage, Vector3 feet, float height, string login, int rank)
     {
         var canvas = stage.Canvases().GenerateWorldCanvas();
@@ -27,13 +27,11 @@ public sealed class WaitCombatCharacterLabel : Component
     {
         LoginText.Text = login;
         RankText.Text = $"{rank}";
-        (RankText.Object.Active, RankImage.Object.Active) = (rank > 0, rank > 0); // nobody is told his own
+        (RankText.Object.Active, RankImage.Object.Active) = (rank > 0, rank > 0); // 0 for the player's own hero
         RankImage.Sprite = this.Resolve<AtlasUtils>().GetCharacterParam(ECharacterParamType.RANK);
     }
 
-    /// <summary>
-    /// It is turned to whoever looks, and the name of somebody at the window's edge moves inwards. There is no camera while a large window is open.
-    /// </summary>
+    /// <summary>Turns the name to the camera, and moves one at the window's edge inwards. There is no camera while a large window is open.</summary>
     protected override void OnLateUpdate()
     {
         const float margin = 6;

@@ -3,12 +3,12 @@ using Ostrel.Client.World;
 namespace Ostrel.Client.Combat;
 
 /// <summary>
-/// Shows who waits for a fight: each on a place of the room, dressed as he is, with his name over him. A place is his from the moment
-/// when he comes until he goes, whatever his model does.
+/// Shows the fighters who wait: each on a place of the room, dressed as he is, with his name above. He keeps his place until he goes, also
+/// while his model changes.
 /// </summary>
 public sealed class WaitCombatController : Controller
 {
-    /// <summary>Where a place is not taken by somebody of its side, others may stand there.</summary>
+    /// <summary>Free places of one side are also used by the other.</summary>
     private const int PlacesOfASide = 4;
 
     private readonly Dictionary<int, int> _usersTeam = [];
@@ -63,7 +63,7 @@ public sealed class WaitCombatController : Controller
         var places = Stage.Find<Townsfolk>()?.FreeSpots ?? [];
         var team = _usersTeam.GetValueOrDefault(id);
         var free = Enumerable.Range(0, places.Count).Where(place => _characters.Values.All(other => other.Place != place)).ToArray();
-        if (free.Length == 0) return; // there is nowhere to stand: he fights all the same
+        if (free.Length == 0) return; // without a free place he isn't shown, but fights all the same
         var place = free.MinBy(place => (place / PlacesOfASide != team, MathF.Abs(places[place].Transform.Position.X)));
         var character = new PlayerCharacter(Stage, id, user.Login ?? "", team, (EGender)(user.Gender ?? 1), (ERaces)(user.Race ?? 0), user.Level, user.Avatar ?? "") { Rank = user.Rank ?? 0 };
         character.SetParent(places[place], worldPositionStays: false);
@@ -73,7 +73,7 @@ public sealed class WaitCombatController : Controller
         CountChanged?.Invoke(_characters.Count);
     }
 
-    /// <summary>A plain model comes first and stays hidden: he is seen as soon as he is dressed.</summary>
+    /// <summary>Shows a fighter as soon as he is dressed. The plain model that comes first stays hidden.</summary>
     private void OnModel(int id)
     {
         if (_characters.GetValueOrDefault(id) is not { } waiting) return;

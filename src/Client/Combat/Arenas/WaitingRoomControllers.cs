@@ -44,7 +44,7 @@ public abstract class WaitingRoomController : Controller
     }
 }
 
-/// <summary>A clock runs here, and shortly before it ends nobody gets out any more.</summary>
+/// <summary>The room for a fight that begins by the clock. Shortly before that, the way out closes.</summary>
 public sealed class ChaoticWaitController : WaitingRoomController
 {
     private const float ClosedBefore = 180, TooLate = 2;
@@ -54,7 +54,7 @@ public sealed class ChaoticWaitController : WaitingRoomController
         base.OnUpdateAnnounce(announce);
         View.Countdown.SetTime(announce.Timeout);
         var left = announce.Timeout / 1000f;
-        if (left <= 0) return; // it begins when everybody is there
+        if (left <= 0) return; // without a clock it begins when all are there
         if (left <= TooLate) CloseWayBack();
         else Run(CloseWayBackAfter(left - ClosedBefore));
     }

@@ -9,7 +9,7 @@ public sealed class WaitingRoomView : Component
 
     public CountdownTimer Countdown { get; private set; } = null!;
 
-    /// <summary>For whoever has called the others together. Hidden until that is known.</summary>
+    /// <summary>Lets the host begin the fight. Hidden until it is known that the player is the host.</summary>
     public Button StartCombatButton { get; private set; } = null!;
 
     public event Action? StartCombatEvent;
@@ -35,7 +35,7 @@ public sealed class WaitingRoomView : Component
         return view;
     }
 
-    /// <summary>No clock runs: the fight begins when whoever has called the others says so.</summary>
+    /// <summary>Shows that no clock runs: the host begins the fight.</summary>
     public void WaitForSign()
     {
         Countdown.SetTime(0);
@@ -49,6 +49,6 @@ public sealed class WaitingRoomView : Component
         _caption.Text = this.Text("combat.wait.your_sign");
     }
 
-    /// <param name="isHeap">Whichever banner somebody stands below, he fights against all others.</param>
+    /// <param name="isHeap">True if all fight against all, so that the sides don't count.</param>
     public void ShowCount(int here, int places, bool isHeap = false) => _count.Text = this.Text(isHeap ? "combat.wait.count_heap" : "combat.wait.count", here, places);
 }

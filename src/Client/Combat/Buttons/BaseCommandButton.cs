@@ -18,7 +18,7 @@ public abstract class BaseCommandButton : BaseStateButton
     private Label _keyName = null!;
     private RoundType? _round;
 
-    /// <summary>What everybody needs first stands out.</summary>
+    /// <summary>The most important command has a role that stands out.</summary>
     protected virtual Role Role => Role.Secondary;
 
     /// <summary>Around its body.</summary>
@@ -30,7 +30,7 @@ public abstract class BaseCommandButton : BaseStateButton
     /// <summary>The name under the picture.</summary>
     public Label BottomText { get; private set; } = null!;
 
-    /// <summary>Why it is of no use now. Whoever rests the pointer on it reads that, and what it is for as long as there is nothing to say.</summary>
+    /// <summary>Why the command is of no use now; null if it is. The hint of the button shows it, or else what the command is for.</summary>
     public string? Refusal
     {
         get;

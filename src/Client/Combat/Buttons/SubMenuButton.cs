@@ -1,8 +1,8 @@
 namespace Ostrel.Client.Combat;
 
 /// <summary>
-/// Something that can be done, as a button of a fan: with its price, and the rest that it still needs as a shade that runs off
-/// like a clock. Whoever rests the pointer on it reads what it does, and why not now.
+/// An action as a button of a fan: with its price, and a shade that runs off like a clock while it can't be used again. Its hint tells what
+/// it does, and why not now.
 /// </summary>
 public class SubMenuButton : Component
 {
@@ -86,7 +86,7 @@ public class SubMenuButton : Component
         _cost.Write($"{amount}", this.Skin().Letters("count").In(_view.Refusal is null ? this.Skin().Ivory : this.Skin().Bad), name: "Amount");
     }
 
-    /// <summary>A group has no price, but a name that not everybody knows by its picture.</summary>
+    /// <summary>A group has no price, so its name stands there.</summary>
     private void ShowName(string name)
     {
         _cost.Active = true;

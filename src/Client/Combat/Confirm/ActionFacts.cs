@@ -59,7 +59,7 @@ internal sealed class ActionFacts(ConfirmActionDialog dialog, CombatData combat,
         ? first.EffectType == Varies || button.Target is ETargetType.TARGET_ENEMY or ETargetType.TARGET_ALLY
         : first.EffectType == Varies && (button.Target == ETargetType.TARGET_ENEMY || effect.Duration is null or 0);
 
-    /// <summary>Nothing becomes of somebody whom the action isn't for.</summary>
+    /// <summary>Shows what becomes of the target, unless the action isn't for his side.</summary>
     private void ShowOutcome(IQuickButton button, int targetId, ActionEffectDescriptionMessageItem change)
     {
         if (combat.GetCharacter(targetId) is not { } target) return;

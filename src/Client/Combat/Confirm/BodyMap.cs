@@ -42,7 +42,7 @@ public sealed class BodyMap : Component
         return map;
     }
 
-    /// <summary>What he has there, within a sentence: an arm or a paw.</summary>
+    /// <summary>The name of the part of this body, within a sentence: an arm or a paw.</summary>
     public string NameOf(TargetBody part) => this.Text(KeyOf(part)).ToLowerInvariant();
 
     /// <param name="times">How often this part was chosen.</param>
@@ -130,7 +130,7 @@ public sealed class BodySpot : Component
     }
 }
 
-/// <summary>All of the part, not its stone alone: whoever clicks beside the stones means the nearest.</summary>
+/// <summary>The clickable ground around a part's stones: a click beside them means the nearest.</summary>
 public sealed class BodySpotGround : Graphic
 {
     public const float Size = 180;

@@ -2,8 +2,8 @@
 namespace Ostrel.Client.Combat;
 
 /// <summary>
-/// An action before it is done: what it does, what it costs, whom it meets and what becomes of him, and why it can't be done if it
-/// can't. It takes the place of the commands if it can be done. Enlarged, it lets the player choose blows and blocks.
+/// Shows an action before it is done: effect, cost and target, what becomes of the target, and why it can't be done if it can't. It takes the
+/// place of the commands if it can be done. Enlarged, it lets the player choose blows and blocks.
 /// </summary>
 public sealed class ConfirmActionDialog : Component
 {

@@ -94,8 +94,8 @@ public sealed class ConfirmActionDialogController : FightController
     }
 
     /// <summary>
-    /// The commands make room, and the ground shows only what is chosen now. For blows it goes on showing who is in reach. What isn't possible
-    /// for anybody leaves the commands where they are: the player wants another one.
+    /// Hides the commands, and lights only the cells that belong to the action. For blows the cells in reach stay lit. For an action that
+    /// can't be used on any target the commands stay: the player needs them to choose another one.
     /// </summary>
     private void TakeRoom(bool takes)
     {

@@ -27,7 +27,7 @@ public sealed class FighterFigure : FigureStage
     /// <summary>The figure has been loaded and can be seen.</summary>
     public event Action? Loaded;
 
-    /// <summary>Degrees by which he looks past the player.</summary>
+    /// <summary>Degrees by which the figure looks past the player.</summary>
     public float Heading { get; set; }
 
     public bool IsOnFourLegs => _double?.CharacterCollider is { Axis: not CapsuleAxis.Y };
@@ -58,13 +58,15 @@ public sealed class FighterFigure : FigureStage
     {
         string[] names = part == TargetBody.Head && IsOnFourLegs ? ["Head"] : Bones[part]; // a beast has no lids
         Vector3[] bones = [.. names.Select(WhereSeen).Select(bone => _double?.FindRecursiveChildTransformByName($"Female_{bone}_Anim")).OfType<SceneObject>().Select(bone => bone.Transform.Position)];
-        if (bones.Length == 0 || Portrait.Stand.GetInTree<Camera>() is not { } camera) return null; // his window may have closed by now
+        if (bones.Length == 0 || Portrait.Stand.GetInTree<Camera>() is not { } camera) return null; // the window may have closed by now
         var middle = bones.Aggregate(Vector3.Add) / bones.Length;
         var point = camera.ToScreen(part == TargetBody.Head ? KeepBelowTop(middle) : middle);
         return new Vector2(point.X, point.Y) / Canvas.Of(Object)!.Scale;
     }
 
-    /// <summary>A small stone's fists follow him without arms: they are struck where they are, not where an elbow would be.</summary>
+    /// <summary>
+    /// The bone at which a part of the body is shown. A small stone has fists without arms: there it is the hand instead of the forearm.
+    /// </summary>
     private string WhereSeen(string bone) => bone.EndsWith("Forearm") && !HasFlesh($"Female_{bone}_Anim") ? bone.Replace("Forearm", "Hand") : bone;
 
     private bool HasFlesh(string bone)

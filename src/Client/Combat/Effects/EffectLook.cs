@@ -3,7 +3,7 @@ namespace Ostrel.Client.Combat;
 public enum EffectSpot
 {
     Bottom,
-    /// <summary>At the feet, and turned like whoever stands there.</summary>
+    /// <summary>At the feet, and turned like the fighter.</summary>
     TurnedBottom,
     Top,
     Hips,
@@ -18,12 +18,12 @@ public readonly record struct PlacedEffect(string Name, EffectSpot Spot = Effect
 /// <summary>All that can be seen of a spell, a dodge or a flask. What is null is not there.</summary>
 public sealed record EffectLook
 {
-    /// <summary>The movement of whoever acts; null: the one that the server names.</summary>
+    /// <summary>The actor's movement; null for the one that the server names.</summary>
     public string? Animation { get; init; }
 
     public PlacedEffect? OnTarget { get; init; }
 
-    /// <summary>On whoever acts, when his movement asks for it. Null: a glimmer in the hands that fits the movement.</summary>
+    /// <summary>An effect on the actor, at the moment that his movement sets. Null: a glimmer in the hands that fits the movement.</summary>
     public PlacedEffect? OnActor { get; init; }
 
     /// <summary>Appears in the hand and flies from there.</summary>

@@ -12,7 +12,7 @@ public sealed class EffectPlacements
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public AtlasUtils Atlases { get; init; } = null!;
 
-    /// <summary>At his feet. It knows his body: veils wrap it, signs stand over its head.</summary>
+    /// <summary>Puts an effect at the feet, with the height of the body: veils wrap it, signs stand over its head. Null if it isn't loaded.</summary>
     public Effect? AttachToBottom(AbstractCharacter target, string name, bool turned = false)
     {
         var effect = Attach(target, name, Vector3.Zero);
@@ -41,7 +41,7 @@ public sealed class EffectPlacements
             effect.Transform.Position = bone.Transform.Position;
             effect.Object.SetParent(bone, keepWorldPlace: true);
         }
-        else effect.Transform.Position = BodyCentreOf(character); // whoever has no hands casts with his heart
+        else effect.Transform.Position = BodyCentreOf(character); // for bodies without hands
         return effect;
     }
 

@@ -41,7 +41,7 @@ public sealed class EffectTemplates
         });
     }
 
-    /// <summary>Null while it is on its way, since a fight doesn't wait for a picture; and with a line in the log when nobody has asked for it.</summary>
+    /// <summary>The effect; null, with an error in the log, if it wasn't loaded beforehand. A fight doesn't wait for a picture.</summary>
     public EffectData? Find(string name)
     {
         if (_known.TryGetValue(name, out var effect)) return effect;

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Combat;
 
-/// <summary>What dodges, flasks and rare events look like: a sign over the head or a ring at the feet, so that nobody takes them for spells.</summary>
+/// <summary>The effects of dodges, flasks and rare events: a sign over the head or a ring at the feet, to tell them from spells.</summary>
 public static class MoveLooks
 {
     private const int FriendlyFlask = 5;

@@ -48,7 +48,7 @@ public sealed class FightField : Component
         if (CellUtils.Find(Grid.Cells, cell) is { } ground) ground.occupiedBy = fighter;
     }
 
-    /// <summary>Turns everybody to the foe who is nearest to him.</summary>
+    /// <summary>Turns each fighter to the nearest foe.</summary>
     public static void TurnToFoes(IReadOnlyCollection<AbstractCharacter> fighters)
     {
         foreach (var fighter in fighters)
@@ -81,7 +81,7 @@ public sealed class FightField : Component
         var way = camera.Transform.Position - from;
         camera.Transform.Position = from;
         if (_way is null or { IsOver: true } && way.Length() <= FarAway && !isCovered) return;
-        _way?.Stop(); // it may lead back to where he was
+        _way?.Stop(); // the next step may lead back
         _way = camera.Object.MoveTo(camera.Transform.LocalPosition + way, SecondsToFollow);
     }
 
@@ -99,7 +99,7 @@ public sealed class FightField : Component
         _way?.Stop();
     }
 
-    /// <summary>Where he stands, or will when he has come there.</summary>
+    /// <summary>The place of a fighter's cell, also while he is still on his way there.</summary>
     private Vector3 Spot(AbstractCharacter fighter) => fighter.HexGridPosition is { } cell ? HexUtils.offsetToPixelInWordSpace(Grid.Transform, cell) : fighter.position;
 
     private static void Look(Camera camera, Vector3 at, float far)

@@ -56,7 +56,7 @@ public sealed class CombatController : FightController
     private void OnConfirmMoveResponse(ConfirmMoveResponseMessage move)
     {
         if (move is { Status: true, X: { } x, Y: { } y }) Combat.CharacterMoved(move.UserId, OffsetCoord.createByServerCoords(x, y), isPaid: move.Haunting != true);
-        else Combat.RefreshActionSelection(); // he stays, and may want to go elsewhere
+        else Combat.RefreshActionSelection(); // the step was refused: the player may choose another cell
     }
 
     private void OnHexClick(HexClickInfo click)

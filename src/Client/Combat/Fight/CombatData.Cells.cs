@@ -14,7 +14,7 @@ public sealed partial class CombatData
     /// <summary>A fighter has moved or fallen, or the hero can do more or less than before.</summary>
     public event Action? ReachChangedEvent;
 
-    /// <summary>By column and row; null where nobody can stand.</summary>
+    /// <summary>By column and row; null where a fighter can't stand.</summary>
     public Cell?[,] Cells { get; set; } = new Cell?[0, 0];
 
     /// <summary>Where the hero can walk.</summary>
@@ -54,7 +54,7 @@ public sealed partial class CombatData
         _actionSelection = null;
     }
 
-    /// <summary>The player is done, or his time is over: nothing is lit until the next phase, whoever still walks.</summary>
+    /// <summary>Ends the player's phase, because he is done or his time is over: no cell is lit until the next one.</summary>
     public void EndPhase()
     {
         IsPhaseOver = true;

@@ -2,7 +2,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Combat;
 
-// Who fights.
+// The fighters, and the chosen one.
 public sealed partial class CombatData
 {
     private readonly List<AbstractCharacter> _characters = [];
@@ -70,7 +70,7 @@ public sealed partial class CombatData
         if (fighter == MyCharacter)
         {
             if (isPaid) TimeUnitsManager.Move(HexUtils.range(from, target));
-            SelectNearestEnemy(); // if he means nobody yet
+            SelectNearestEnemy(); // only if none is chosen yet
         }
         if (path.Count > 1) fighter.MoveTo(path);
         else fighter.ValidateGameObjectPosition(duringInitialization: false);
@@ -96,7 +96,7 @@ public sealed partial class CombatData
         foreach (var gone in _characters.Where(fighter => indicators.All(message => message.UserId != fighter.UserId)).ToArray()) RemoveCharacter(gone.UserId);
     }
 
-    /// <summary>A flask may have felled the chosen enemy in the middle of a phase: the next blow is for somebody who still stands.</summary>
+    /// <summary>Chooses another enemy if the chosen one has fallen, as by a flask in the middle of a phase.</summary>
     public void LeaveFallen()
     {
         SelectNearestEnemy();

@@ -17,7 +17,7 @@ public sealed partial class CombatData : IDependent, IAfterCombat
     [Dependency] public ResourceStrings Texts { get; init; } = null!;
     [Dependency] public Log Log { get; init; } = null!;
 
-    /// <summary>Another fighter is chosen, or nobody. It is also told when the hero has joined.</summary>
+    /// <summary>Raised with the chosen fighter or null, when that changes and when the hero has joined.</summary>
     public event Action<AbstractCharacter?>? CharacterSelectionEvent;
 
     public event Action<RoundType>? NewRoundEvent;
@@ -33,7 +33,7 @@ public sealed partial class CombatData : IDependent, IAfterCombat
     public TimeUnitsManager TimeUnitsManager { get; } = new();
     public AnimationProcessor AnimationProcessor { get; } = new();
 
-    /// <summary>Null for whoever only looks on.</summary>
+    /// <summary>The player's hero; null for an onlooker.</summary>
     public PlayerCharacter? MyCharacter
     {
         get => _myCharacter;
@@ -70,7 +70,7 @@ public sealed partial class CombatData : IDependent, IAfterCombat
         Audio.PlayNonUISound(SoundManager.GetData(RoundNum == 1 ? "combat_start" : "combat_phase"));
         IsPhaseOver = false;
         ClearActionSelection();
-        // Whoever walks again has seen enough of the last blows.
+        // When the next walk begins, what is left of the last blows isn't played any more.
         if (RoundType == RoundType.WALK_ROUND) AnimationProcessor.Clear();
         if (SelectedCharacter is null) SelectNearestEnemy();
         ButtonManager.StartNewRound(RoundNum, RoundType);

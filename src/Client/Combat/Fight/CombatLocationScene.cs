@@ -2,7 +2,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>The scene of every fight. The ground comes in a package, whoever fights in messages.</summary>
+/// <summary>The scene of every fight. The ground comes in a package, the fighters in messages.</summary>
 public static class CombatLocationScene
 {
     public static void Build(Stage stage)

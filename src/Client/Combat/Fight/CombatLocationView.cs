@@ -8,7 +8,7 @@ public sealed class CombatLocationView : BaseLocationView
 {
     private HexGridControl? _gridControl;
 
-    /// <summary>A cell was clicked, with or without somebody on it.</summary>
+    /// <summary>Raised after a click on a cell, with or without a fighter on it.</summary>
     public event Action<HexClickInfo>? HexClickEvent;
 
     public CombatInterfaceView Interface { get; set; } = null!;
@@ -25,6 +25,6 @@ public sealed class CombatLocationView : BaseLocationView
     /// <summary>All that lies under a point of the window, the nearest first.</summary>
     public IReadOnlyList<Hit> MakePhisycsRaycast(Vector2 at) => _gridControl?.MakePhisycsRaycast(at) ?? [];
 
-    /// <summary>Acts as if the ground had been clicked there. False when it was not the ground, or nobody wanted the click.</summary>
+    /// <summary>Acts as if the ground had been clicked there. False if it was not the ground, or the click had no effect.</summary>
     public bool HandleCellClick(Hit hit) => hit.Object == _gridControl?.Object && _gridControl.HandleCellClick(hit);
 }

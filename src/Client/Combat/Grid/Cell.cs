@@ -34,7 +34,7 @@ public sealed record GridSelection(Cell[] Cells, Vector4 SelectionColor)
     }
 }
 
-/// <summary>A click on a cell, which may lie beyond the field. Whoever acts on it says so.</summary>
+/// <summary>A click on a cell, which may lie beyond the field. A listener that acts on it sets <see cref="Handled"/>.</summary>
 public sealed class HexClickInfo(OffsetCoord coord)
 {
     public OffsetCoord Coord { get; } = coord;

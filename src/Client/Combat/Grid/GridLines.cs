@@ -27,7 +27,7 @@ public sealed class GridLines : SpacePainting
             if (cell is null) continue;
             for (var side = 0; side < Corners; side++)
             {
-                // The first three edges belong to this cell; the others only where nobody else draws them.
+                // The first three edges belong to this cell; the others only where there is no neighbour to draw them.
                 if (side >= Corners / 2 && CellUtils.Find(cells, HexUtils.getNeighbor(cell.Coord, side)) is not null) continue;
                 var (from, to) = (CornerOf(cell.Middle, size, side), CornerOf(cell.Middle, size, side + 1));
                 _lines.Add((from, to, Vector3.Normalize(Vector3.Cross(to - from, Vector3.UnitY)) * (Width / 2)));

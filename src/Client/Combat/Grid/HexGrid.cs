@@ -24,7 +24,7 @@ public sealed class HexGrid : SpacePainting
 
     public const string ObjectName = "HexGrid";
 
-    /// <summary>By column and row; null where nobody can stand.</summary>
+    /// <summary>By column and row; null where a fighter can't stand.</summary>
     public Cell?[,] Cells { get; private set; } = new Cell?[0, 0];
 
     public EffectSheet? Sheet
@@ -91,7 +91,7 @@ public sealed class HexGrid : SpacePainting
             else if (cell.occupiedBy is { IsDown: false } fighter) Lay(brush, cell, line, fighter.Team == OwnTeam ? Friend : Foe);
             if (cell.occupiedBy is { } meant && meant == Chosen) Lay(brush, cell, line, Touched);
         }
-        // Whoever stands behind somebody taller is still found, and so is the cell that a click means.
+        // These cells are drawn through the figures before them: the hero's, the chosen fighter's, and the one under the pointer.
         if (Camera.Main(Stage)?.Transform.Position is not { } eye) return;
         foreach (var (fighter, ink) in (ReadOnlySpan<(AbstractCharacter?, Ink)>)[(Hero, OwnThrough), (Chosen, Through)])
             if (fighter is { HexGridPosition: { } at } && CellUtils.Find(Cells, at) is { } his) Lay(brush, his, line, ink, eye);

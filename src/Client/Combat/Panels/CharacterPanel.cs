@@ -90,7 +90,7 @@ public sealed class CharacterPanel : AbstractCharacterPanel
     {
         base.ShowFighter(fighter);
         (_login.Text, _level.Text) = (NameOf(fighter), $"{fighter.Level}");
-        ShowOdds(null); // until they are known for him
+        ShowOdds(null); // until the server has told them
     }
 
     protected override void OnIndicatorsChanged()

@@ -25,7 +25,7 @@ public sealed class CombatInterfaceView : Component
     public CombatCommandPanel CombatCommandPanel { get; private set; } = null!;
     public ConfirmActionDialog ConfirmActionDialog { get; private set; } = null!;
 
-    /// <summary>The hero can act: whoever has fallen gives no commands.</summary>
+    /// <summary>Whether the hero can act. A fallen one has no commands.</summary>
     public bool Active { get => _active; set { _active = value; ShowCommands(); } }
 
     /// <summary>Nothing else needs the room of the commands.</summary>

@@ -2,7 +2,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>Asks for the lasting effects on the hero and on whoever is chosen, and explains them after a click on their icons.</summary>
+/// <summary>Asks for the lasting effects on the hero and the chosen fighter, and explains them after a click on their icons.</summary>
 public sealed class EnchantmentPanelsController : FightController
 {
     private EnchantmentsHintPanel? _hint;

@@ -31,9 +31,9 @@ public sealed class FighterPanelsController : FightController
         {
             if (Combat.MyCharacter is null) ShowSides();
             if (phase != RoundType.WALK_ROUND) return;
-            foreach (var caption in _captions.Values) caption.LiftsArms = false; // the blow has fallen
+            foreach (var caption in _captions.Values) caption.WarnsOfHeavyBlow = false; // the blow has fallen
         };
-        Combat.HeavyBlowEvent += fighter => _captions.GetValueOrDefault(fighter)?.LiftsArms = true;
+        Combat.HeavyBlowEvent += fighter => _captions.GetValueOrDefault(fighter)?.WarnsOfHeavyBlow = true;
         Combat.TimeUnitsManager.TimeUnitsChangedEvent += Panels.TimerBar.TimeUnits.Show;
         Panels.PhaseTimer.EndPhaseEvent += Combat.EndPhase;
         On<GetActionEffectDescriptionResponseMessage>(GET_ACTION_EFFECT_DESCRIPTION_RESPONSE, OnOdds);
@@ -70,7 +70,7 @@ public sealed class FighterPanelsController : FightController
         ShowSides();
     }
 
-    /// <summary>Colours names and cells by side. For an onlooker the side that came first counts as his own.</summary>
+    /// <summary>Colours names and cells by side. For an onlooker the first side counts as his own.</summary>
     private void ShowSides()
     {
         View.Field?.Grid.OwnTeam = OwnTeam;

@@ -4,8 +4,8 @@ using Ostrel.Engine.Space;
 namespace Ostrel.Client.Combat;
 
 /// <summary>
-/// The name of a fighter over his head, in the colour of his side, with his life and mana. What happens to him can be told there,
-/// too. It follows him and the camera, and stays below the panels when he is taller than the room there. Whoever has fallen has none.
+/// The name above a fighter, in the colour of his side, with his life and mana, and with words about what happens to him. It follows him and
+/// the camera, and stays below the panels when he is taller than the room there. It is hidden when he falls.
 /// </summary>
 public sealed class LifeManaEnergyDisplay : Component
 {
@@ -27,8 +27,8 @@ public sealed class LifeManaEnergyDisplay : Component
         }
     }
 
-    /// <summary>A heavy blow comes: a word stays over him until it has fallen.</summary>
-    public bool LiftsArms
+    /// <summary>True while the fighter is about to strike a heavy blow: a word above him warns of it.</summary>
+    public bool WarnsOfHeavyBlow
     {
         set
         {
@@ -83,7 +83,7 @@ public sealed class LifeManaEnergyDisplay : Component
     /// <summary>Says something over the head, such as "Blocked". It rises and fades.</summary>
     public void ShowEffectText(string text) => Stage.Find<FieldSigns>()?.ShowText(_character!, text);
 
-    /// <summary>What he says to his side stands over his name for a moment.</summary>
+    /// <summary>Shows for a moment above the name what the fighter says to his side.</summary>
     public void Say(string words)
     {
         const float width = 210, seconds = 5;

@@ -20,7 +20,9 @@ public sealed partial class AnimationEventHandler
         if (Character is { } character) _currentMagicEffect = _action?.VisualEffectHandler?.ShowEffect(character);
     }
 
-    /// <summary>Straight to the target. Chain lightning goes on to everybody whom it hurts, and all of them feel it at the end.</summary>
+    /// <summary>
+    /// Sends a spell straight to the target. Chain lightning goes on to all others whom it hurts, and all of them react at the end.
+    /// </summary>
     private void Shoot()
     {
         if (_action is not { Target: { } target } action || Release() is not { } flight) return;
@@ -49,7 +51,7 @@ public sealed partial class AnimationEventHandler
         }, arch: Vector3.Distance(flight.Transform.Position, to) * ArchShare);
     }
 
-    /// <summary>Something leaves the target and comes to whoever called it.</summary>
+    /// <summary>Draws something out of the target, which flies to the caster.</summary>
     private void DrawOut()
     {
         if (_action is not { Source: { } source, Target: { } target } action) return;

@@ -45,7 +45,7 @@ public sealed partial class AnimationEventHandler : Component, IClipListener
         }
     }
 
-    /// <summary>Null where nobody fights: there are no effects to be shown then.</summary>
+    /// <summary>Null outside of fights: there are no effects to be shown then.</summary>
     private EffectPlacements? Effects => this.Resolve<EffectPlacements>() is { Templates.Pictures: not null } effects ? effects : null;
 
     /// <summary>Gives one to a fighter, and to each model that he will have.</summary>
@@ -159,7 +159,7 @@ public static class EventsOfFighter
 {
     extension(AbstractCharacter fighter)
     {
-        /// <summary>Null for somebody who doesn't fight, or has no model yet.</summary>
+        /// <summary>Null for a character who doesn't fight, or has no model yet.</summary>
         public AnimationEventHandler? Events => fighter.GameObject?.Get<AnimationEventHandler>();
     }
 }

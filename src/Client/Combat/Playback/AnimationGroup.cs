@@ -54,7 +54,7 @@ public sealed class AnimationGroup(ActionType actionType, int roundNum, FightGro
         LetGo();
     }
 
-    /// <summary>Begins reactions at once. They are played before whoever caused them goes on, the last one first.</summary>
+    /// <summary>Begins reactions at once. They are played before the movement that caused them goes on, the last one first.</summary>
     public void StartReactions(List<AnimationItem> reactions)
     {
         AnimationItem[] all = [.. reactions];

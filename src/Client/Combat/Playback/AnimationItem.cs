@@ -24,7 +24,7 @@ public class AnimationItem(AnimationStep step)
     /// <summary>Goes on with it; true once it is over. Called in every frame while it is the first of its group.</summary>
     public virtual bool Advance() => true;
 
-    /// <summary>Whether somebody is ready for something new. Whoever isn't there never keeps others waiting.</summary>
+    /// <summary>True if a character is ready for the next movement. One without a model always is, so that the others don't wait.</summary>
     protected static bool IsIdle(AbstractCharacter? character) =>
         character is not { Initialized: true } || character.CharacterAnimator is not { } animator || (!animator.IsInTransition && animator.Tag == "idle");
 }

@@ -1,8 +1,7 @@
 namespace Ostrel.Client.Combat;
 
 /// <summary>
-/// Plays the scripts of a fight. Groups that share no fighter are played side by side; whoever is busy keeps the others waiting
-/// that want him.
+/// Plays the scripts of a fight. Groups that share no fighter are played side by side; the others wait until their fighters are free.
 /// </summary>
 public sealed class AnimationProcessor
 {

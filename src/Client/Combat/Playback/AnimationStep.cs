@@ -5,7 +5,7 @@ namespace Ostrel.Client.Combat;
 /// <summary>What the server's script says about one step.</summary>
 public sealed record AnimationStep(AnimationGroup Group, int UserId, int TargetUserId)
 {
-    /// <summary>Null for somebody whom the fight doesn't know.</summary>
+    /// <summary>Null for a fighter whom the fight doesn't know.</summary>
     public AbstractCharacter? Source { get; init; }
     public AbstractCharacter? Target { get; init; }
 

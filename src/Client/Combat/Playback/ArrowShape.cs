@@ -15,7 +15,7 @@ public sealed class NockedArrow : Component
     }
 }
 
-/// <summary>A plain arrow along z, for bows that come without one. It is thicker than life, or nobody would see it fly.</summary>
+/// <summary>A plain arrow along z, for bows that come without one. It is thicker than life, so that it can be seen in flight.</summary>
 public static class ArrowShape
 {
     public const float HalfLength = 0.5f;

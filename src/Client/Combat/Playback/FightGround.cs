@@ -9,7 +9,7 @@ public sealed class FightGround(Func<double> now, Log log)
     public double Now => now();
     public Log Log => log;
 
-    /// <summary>A fighter by the number of his user; monsters have negative ones. Null for nobody.</summary>
+    /// <summary>Finds a fighter by his id, which is negative for monsters; null for an unknown one.</summary>
     public Func<int, AbstractCharacter?> Find { get; init; } = _ => null;
 
     /// <summary>Null where nothing is to be seen.</summary>

@@ -3,7 +3,7 @@ namespace Ostrel.Client.Combat;
 /// <summary>Makes of the server's script what the processor plays.</summary>
 public sealed class FightScript(AnimationProcessor processor, FightGround ground)
 {
-    /// <summary>Queues all groups of a script. Somebody has to run the processor if it is not active.</summary>
+    /// <summary>Queues all groups of a script. They are played while the processor is run.</summary>
     public void Add(AnimationResponseMessage message, int round)
     {
         foreach (var part in message.Groups)

@@ -2,7 +2,7 @@ using Ostrel.Engine.Space;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>Carries its object to a point, straight or in an arch. Then somebody is told, and may send it on.</summary>
+/// <summary>Carries its object to a point, straight or in an arch. Then it calls a method, which may send it on.</summary>
 public sealed class Flight : Component
 {
     /// <summary>Metres a second: arrows and spells, thrown weapons, and what is drawn out of a foe.</summary>

@@ -5,7 +5,7 @@ namespace Ostrel.Client.Combat;
 /// <summary>What an action does to its target: he staggers, blocks, or is elsewhere. Or something happens to him that can only be read.</summary>
 public sealed class SimpleAnimationItem(AnimationStep step) : AnimationItem(step)
 {
-    /// <summary>How long somebody staggers before he falls.</summary>
+    /// <summary>Seconds for which a fighter staggers before he falls.</summary>
     private const float Stagger = 0.2f;
 
     /// <summary>The name of the step that announces a heavy blow. Its mark stays until the blow has fallen.</summary>
@@ -17,7 +17,7 @@ public sealed class SimpleAnimationItem(AnimationStep step) : AnimationItem(step
 
     private bool IsCritical => Step.VisualEffect == EAnimationVisualEffect.CRITICAL_HIT;
 
-    /// <summary>Struck by a thing that somebody holds: spells bring their own light.</summary>
+    /// <summary>True for a blow with a weapon. Spells bring their own light.</summary>
     private bool IsSteel => Group.ActionType is ActionType.RIGHTHANDKICK or ActionType.LEFTHANDKICK or ActionType.RIPOSTE;
 
     public override bool Advance()
@@ -38,7 +38,7 @@ public sealed class SimpleAnimationItem(AnimationStep step) : AnimationItem(step
         return false;
     }
 
-    /// <summary>The word over his head: "Blocked" belongs to the moment in which the blow arrives.</summary>
+    /// <summary>Shows the word over the target's head. "Blocked" belongs to the moment in which the blow arrives.</summary>
     public void Tell()
     {
         if (_told || Target is not { } target) return;

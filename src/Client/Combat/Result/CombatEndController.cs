@@ -37,8 +37,8 @@ public sealed class CombatEndController : FightController
     }
 
     /// <summary>
-    /// The hero first, then those who have won, other players' heroes before local ones. Where not all have room, whoever has come last was
-    /// called for help, and is thanked; if that is the hero himself, he stands beside whoever called him.
+    /// The figures of the final picture: the hero first, then winners, other players' heroes before local ones. If not all have room, the
+    /// last to come are preferred, since they were called for help; if the hero himself came last, those who called him.
     /// </summary>
     private IEnumerable<AbstractCharacter> Cast(int winnerTeam)
     {

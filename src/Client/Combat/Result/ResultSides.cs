@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Combat;
 
-/// <summary>For whoever only looked on: who has won, and against whom.</summary>
+/// <summary>The result for an onlooker: which side has won, and against whom.</summary>
 public sealed class ResultSides : Component
 {
     private Label _winners = null!, _losers = null!;

@@ -44,7 +44,7 @@ public sealed class ResultStage : FigureStage
     {
         const float soon = 0.05f, secondsToAppear = 0.3f;
         _won = won;
-        Portrait.Span = won ? (-0.22f, 2.5f) : (-0.55f, 2.25f); // whoever sits in front is seen lower
+        Portrait.Span = won ? (-0.22f, 2.5f) : (-0.55f, 2.25f); // the losers sit, so the picture is lower
         Object.Active = true;
         Object.Need<Group>().Opacity = 0;
         Object.FadeTo(1, secondsToAppear).After(soon);
@@ -84,7 +84,7 @@ public sealed class ResultStage : FigureStage
         return bow is not null;
     }
 
-    /// <summary>Each in his own way, and never two in step. Who goes on four legs keeps his dignity.</summary>
+    /// <summary>Lets a winner cheer and dance in turns, each a little later than the one before.</summary>
     private IEnumerator<Wait> Cheer(AbstractCharacter character, bool onlyDances)
     {
         var turn = Figures.ToList().IndexOf(character);

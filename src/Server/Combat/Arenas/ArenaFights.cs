@@ -45,7 +45,7 @@ public sealed class ArenaFights : IWorldPart
         }).NotInFights().Refused((_, _, why, reply) => reply(FIGHT_JOIN_RESPONCE, new TextMessage(why)));
     }
 
-    /// <summary>Where somebody stands whom one of his quests wants beaten.</summary>
+    /// <summary>A camp with monsters that a quest of the hero wants beaten.</summary>
     private TableRow CampFor(Hero hero)
     {
         var quests = _world.Part<QuestsPart>();
@@ -54,13 +54,13 @@ public sealed class ArenaFights : IWorldPart
         return Array.Find(camps, camp => _world.Part<TravelPart>().CanReach(hero, camp)) ?? throw new Refusal("way_closed");
     }
 
-    /// <summary>A notice of teams always hangs there, and so do two calls for help, at the level of whoever reads them.</summary>
+    /// <summary>Sees to it that a fight of teams always hangs there, and two calls for help, at the reader's level.</summary>
     private void HangWhatIsMissing(Player player, TableRow arena)
     {
         var level = player.Hero.Level;
         _boards.TakeDown(notice => !notice.Suits(level)
-            || notice.Fighters.Exists(fighter => _world.Part<CrowdPart>().IsBusy(fighter.Who)) // he is wanted elsewhere
-            || notice.Kind == ENotice.Team && notice.Fighters.Exists(fighter => IsOfHisClan(fighter.Who))); // he can still come to his clan's side
+            || notice.Fighters.Exists(fighter => _world.Part<CrowdPart>().IsBusy(fighter.Who)) // the local hero is busy elsewhere
+            || notice.Kind == ENotice.Team && notice.Fighters.Exists(fighter => IsOfHisClan(fighter.Who))); // a member of the reader's clan can still come to his side
         var fitting = _boards.Notices.Count(notice => notice.Arena == arena && notice.Suits(level));
         var free = new Queue<Person>(_boards.Free().OrderBy(_ => _world.Dice.Next()));
         if (arena.Id == UsAndThem && fitting == 0 && free.Count > 1)
@@ -101,18 +101,18 @@ public sealed class ArenaFights : IWorldPart
         After = (hero, end) =>
         {
             Reward(hero, end, Heap);
-            if (end.HasWon) Honour(hero, end);
+            if (end.HasWon) RewardLastStanding(hero, end);
         },
     });
 
     /// <summary>The last one standing gets a trophy, the first time a belt, and now and then a curse.</summary>
-    private void Honour(Hero hero, FightEnd end)
+    private void RewardLastStanding(Hero hero, FightEnd end)
     {
         end.Earnings += new Price(Trophies: 1);
         hero.Get<Deeds>().Heaps++;
         if (!hero.Get<Champion>().HasBelt) end.Things.Add(ChampionsBelt);
         hero.Get<Champion>().HasBelt = true;
-        // Somebody who lay there grudges him the victory, and knows the way to the altar. Beginners couldn't go there to be rid of it.
+        // One of the beaten may lay a curse on the winner. Beginners are spared: they couldn't get to the altar that lifts it.
         if (hero.Level >= _world.Tables["places"].Find(TownGate)!.Int("level") && _world.Dice.Next(Grudge) == 0 && !Effects.Of(hero).Any(effect => effect.Group == EffectsPart.Cleansed))
             _world.Part<EffectsPart>().LayCurse(new(hero), LengthOfCurse);
     }
@@ -121,7 +121,7 @@ public sealed class ArenaFights : IWorldPart
     private Side FoesOf(Notice notice, int heroes) =>
         Side.OfGuards(_world.Tables, Guard.Monsters(_world.Tables, Camps.Of(notice.Players.First(), notice.Camp!).Guards), heroes);
 
-    /// <summary>Tells a helper against whom it goes and what it is worth, while he can still leave.</summary>
+    /// <summary>Tells a helper which monsters wait and what they are worth, while he can still leave.</summary>
     private void TellFoes(Notice notice, Hero hero)
     {
         if (notice.Kind != ENotice.Help) return;

@@ -53,14 +53,14 @@ public sealed class Notice(ENotice kind, TableRow arena, TableRow bench, int sid
     public bool Has(int hero) => Fighters.Exists(fighter => fighter.Who.Id == hero);
     public int SideOf(int hero) => Fighters.Find(fighter => fighter.Who.Id == hero).Side;
 
-    /// <summary>In a heap everybody is against everybody.</summary>
+    /// <summary>True if the fight could begin. Without sides, all fight against all.</summary>
     public bool HasOpponents => kind == ENotice.Help || (sides > 1 ? Enumerable.Range(0, sides).All(side => CountOn(side) > 0) : Fighters.Count > 1);
 
     /// <summary>How heroes of the world will come to it; null while no player waits.</summary>
     public Footing? Footing => Players.FirstOrDefault() is { } first ? new(first.Level, IsAmongHeroes: kind != ENotice.Help) : null;
     public IEnumerable<Hero> Players => Fighters.OrderBy(static fighter => fighter.Side).Select(static fighter => fighter.Who.Hero).OfType<Hero>();
 
-    /// <summary>How long a phase would be for somebody who came now.</summary>
+    /// <summary>The length of a phase for a hero who joins now.</summary>
     private TimeSpan PhaseFor(Hero reader) =>
         kind == ENotice.Help && reader.Level <= PhaseClock.LastOfBeginners && Players.All(hero => hero == reader) ? PhaseClock.ForABeginner : Phase;
 

@@ -1,12 +1,12 @@
 namespace Ostrel.Server;
 
-// Who waits with a player: companions whom he leads, and other heroes of the world until players take their places.
+// The bench: companions wait there with their leader, and other local heroes until players take their places.
 public sealed partial class NoticeBoards
 {
     /// <summary>One of the heroes of the world comes so often.</summary>
     public static readonly TimeSpan Between = TimeSpan.FromSeconds(8);
 
-    /// <summary>Whether somebody who joins a hero now could also fight beside him. Whoever waits for no fight has room for everybody.</summary>
+    /// <summary>True if a companion who joins a hero now could also fight beside him. A hero who waits for no fight has room for all.</summary>
     public bool HasPlaceBeside(Hero hero) => _notices.Find(notice => notice.Has(hero.UserId)) is not { } notice || notice.FreeOn(notice.SideOf(hero.UserId)) > 0;
 
     /// <summary>Heroes of the world who have nothing better to do. When too few are up, the noise wakes the others.</summary>
@@ -16,11 +16,14 @@ public sealed partial class NoticeBoards
         return free.Count(local => !Crowd.IsAsleep(local)) > 2 ? free.Where(local => !Crowd.IsAsleep(local)) : free;
     }
 
-    /// <summary>Several fights may have the same bench: whoever waits there sees those with whom he fights.</summary>
+    /// <summary>Hides local heroes who wait for another fight on the same bench.</summary>
     private bool FightsElsewhere(Person who, Hero looks) =>
         _notices.Find(notice => notice.Has(looks.UserId)) is { } own && !own.Has(who.Id) && Crowd.PlaceOf(who) == own.Bench.Id;
 
-    /// <summary>Whoever waits for a fight stands on its bench. He for whom it has no place stays at the board while his leader waits.</summary>
+    /// <summary>
+    /// The id of the place where a local hero stands: the bench of the fight that he has joined, or the board if his leader waits there and
+    /// the fight is full. Else null.
+    /// </summary>
     private int? PlaceFor(Person local)
     {
         if (_notices.Find(notice => notice.Has(local.Id) && notice.Players.Any()) is { } own) return own.Bench.Id;
@@ -28,7 +31,7 @@ public sealed partial class NoticeBoards
         return _notices.Find(notice => notice.Players.Any(hero => hero.UserId == leader))?.Arena.Id;
     }
 
-    /// <summary>Somebody new stands on the bench.</summary>
+    /// <summary>Shows the bench anew after a fighter has joined.</summary>
     private void Gather(Notice notice)
     {
         TellSides(notice);
@@ -39,7 +42,7 @@ public sealed partial class NoticeBoards
         }
     }
 
-    /// <summary>Who stands on which side. It is known before anybody appears.</summary>
+    /// <summary>Tells the players on the bench who fights on which side, before the others appear.</summary>
     private static void TellSides(Notice notice)
     {
         var sides = new TwoIntMessageList { Item = [.. notice.Fighters.Select(fighter => new TwoIntMessage(fighter.Who.Id, fighter.Side))] };
@@ -73,13 +76,13 @@ public sealed partial class NoticeBoards
             _world.Part<TalkPart>().Reply(companion, hero, TroopsPart.NoPlace);
     }
 
-    /// <summary>Whoever has joined a party wants nothing else any more, and where its leader waits for a fight, he waits, too.</summary>
+    /// <summary>Takes a local hero who has joined a party out of his other fights, and into the one that its leader waits for.</summary>
     private void GoAlong(Person local, Hero leader)
     {
         foreach (var own in _notices.Where(notice => notice.Has(local.Id) && !notice.Players.Any()).ToArray())
         {
             Cancel(own);
-            LetRead(own.Arena);
+            RefreshBoard(own.Arena);
         }
         if (_notices.Find(notice => notice.Has(leader.UserId)) is not { } waiting) return;
         BringCompanions(waiting);
@@ -101,23 +104,23 @@ public sealed partial class NoticeBoards
 
     private Hero? LeaderOf(Person local) => _world.Part<TroopsPart>().Of(local.Id)?.Leader.Hero;
 
-    /// <summary>Every few seconds somebody joins those who wait.</summary>
+    /// <summary>Lets another local hero join every few seconds, as long as a player waits.</summary>
     private void Fill(Notice notice)
     {
         if (!_notices.Contains(notice) || !notice.Players.Any()) return;
         _world.Later(Between, () => Fill(notice));
-        if (notice.IsFull) return; // its host gives the sign; till then somebody may still leave
+        if (notice.IsFull) return; // the host begins it; until then a fighter may still leave
         BringCompanions(notice);
         AddLocal(notice);
         BeginIfFull(notice);
     }
 
-    /// <summary>One of them joins the weaker side. Gives false when there is no place for him, or nobody.</summary>
+    /// <summary>Adds a local hero to the weaker side. False if there is no place, or none is free.</summary>
     private bool AddLocal(Notice notice)
     {
         if (notice.Weakest is not { } side || Free().ToArray() is not { Length: > 0 } free) return false;
         if (free.Where(local => !IsAgainstHisClan(notice, local, side)).ToArray() is { Length: > 0 } willing) free = willing;
-        var who = free.FirstOrDefault(local => Crowd.PlaceOf(local) == notice.Bench.Id) ?? free[_world.Dice.Next(free.Length)]; // whoever stands there anyway means to fight
+        var who = free.FirstOrDefault(local => Crowd.PlaceOf(local) == notice.Bench.Id) ?? free[_world.Dice.Next(free.Length)]; // those who stand on the bench already come first
         notice.Fighters.Add((who, side));
         Gather(notice);
         Came?.Invoke(notice, who);

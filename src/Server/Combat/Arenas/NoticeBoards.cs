@@ -18,14 +18,14 @@ public sealed partial class NoticeBoards : IWorldPart
     public NoticeBoards(World world)
     {
         _world = world;
-        Crowd.BusyAt.Insert(0, PlaceFor); // before his party, which stands where its leader does
+        Crowd.BusyAt.Insert(0, PlaceFor); // before the party's place, which is the leader's
         Crowd.Screens.Add(FightsElsewhere);
         Crowd.Footings.Add(local => _notices.Find(notice => notice.Has(local.Id))?.Footing);
         Places.Settled += Settle;
         world.Part<TroopsPart>().Joined += GoAlong;
     }
 
-    /// <summary>Somebody reads a board: who has to see something there, hangs it up now.</summary>
+    /// <summary>Raised when a player opens a board, before he sees it: missing notices are put up now.</summary>
     public event Action<Player, TableRow>? Read;
 
     /// <summary>Enough have come, or it is time.</summary>
@@ -58,7 +58,7 @@ public sealed partial class NoticeBoards : IWorldPart
         });
     }
 
-    /// <summary>Whoever loses his line leaves the bench.</summary>
+    /// <summary>Takes a player off the bench whose connection is lost.</summary>
     public void Left(Player player) => Release(player.Hero);
 
     public int NewId()
@@ -70,13 +70,13 @@ public sealed partial class NoticeBoards : IWorldPart
     /// <summary>A hero calls others to a fight, and waits for them on the bench.</summary>
     public void Announce(Notice notice, Hero host)
     {
-        if (_notices.Exists(other => other.Has(host.UserId))) return; // he has clicked twice
+        if (_notices.Exists(other => other.Has(host.UserId))) return; // a second click
         Join(notice, host, 0);
         Hang(notice);
-        BeginIfFull(notice); // he may have brought them all
+        BeginIfFull(notice); // the host's party may fill it at once
     }
 
-    /// <summary>Everybody who reads the board sees it.</summary>
+    /// <summary>Puts up a notice, and shows it to all who read the board.</summary>
     public void Hang(Notice notice)
     {
         _notices.Add(notice);
@@ -91,7 +91,7 @@ public sealed partial class NoticeBoards : IWorldPart
         _world.Later(time, () => Begin(notice));
     }
 
-    /// <summary>Takes down what nobody has joined.</summary>
+    /// <summary>Takes down notices that no player has joined.</summary>
     public void TakeDown(Func<Notice, bool> which)
     {
         foreach (var notice in _notices.Where(notice => !notice.Players.Any() && which(notice)).ToArray()) Cancel(notice);
@@ -99,7 +99,7 @@ public sealed partial class NoticeBoards : IWorldPart
 
     private void Join(Notice notice, Hero hero, int side)
     {
-        if (notice.Has(hero.UserId)) return; // he has clicked twice
+        if (notice.Has(hero.UserId)) return; // a second click
         if (Places.PlaceOf(hero) != notice.Arena) throw new Refusal("not_here");
         if (!notice.Suits(hero.Level)) throw new Refusal("fight_level", ("from", notice.From), ("to", notice.To));
         if (!notice.HasRoom(side)) throw new Refusal("fight_full");
@@ -120,7 +120,7 @@ public sealed partial class NoticeBoards : IWorldPart
     }
 
     /// <summary>Those who stand before a board see what hangs there now.</summary>
-    private void LetRead(TableRow arena)
+    private void RefreshBoard(TableRow arena)
     {
         foreach (var player in Crowd.PlayersIn(arena.Id).ToArray()) Read?.Invoke(player, arena);
     }
@@ -131,7 +131,7 @@ public sealed partial class NoticeBoards : IWorldPart
         foreach (var player in Crowd.PlayersIn(notice.Arena.Id)) Show(notice, player);
     }
 
-    /// <summary>What nobody can join doesn't hang there.</summary>
+    /// <summary>Shows a notice to a reader, or removes it from his board if there is no room.</summary>
     private void Show(Notice notice, Player player)
     {
         var hangs = _notices.Contains(notice);
@@ -165,7 +165,7 @@ public sealed partial class NoticeBoards : IWorldPart
         if (notice.IsFull && isReady) Begin(notice);
     }
 
-    /// <summary>Whoever was fetched from the bench into another fight misses this one.</summary>
+    /// <summary>Begins the fight, without those who have been called into another one meanwhile.</summary>
     private void Begin(Notice notice)
     {
         notice.Fighters.RemoveAll(fighter => _world.Part<FightsPart>().IsFighting(fighter.Who));
@@ -175,11 +175,11 @@ public sealed partial class NoticeBoards : IWorldPart
         else if (Remove(notice))
         {
             Begun?.Invoke(notice);
-            LetRead(notice.Arena); // who came too late for this one finds another
+            RefreshBoard(notice.Arena); // who came too late for this one finds another
         }
     }
 
-    /// <summary>A hero waits no longer. Without its host a fight is off, and everybody goes back.</summary>
+    /// <summary>Takes a hero off the bench. Without its host, or without any player, the fight is called off.</summary>
     private void Release(Hero hero)
     {
         foreach (var notice in _notices.Where(notice => notice.Has(hero.UserId)).ToArray())

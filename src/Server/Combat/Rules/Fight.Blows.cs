@@ -15,7 +15,7 @@ public sealed partial class Fight
         if (fighter.Monster is not { } monster) return harm;
         if (IsNextHeavy(fighter)) harm *= HeavyHarm;
         if (monster.Leaps && fighter.Walked > 1) harm *= LeapHarm;
-        if (monster.Rages && IsHalfDead(fighter)) harm *= RageHarm;
+        if (monster.HasRage && IsHalfDead(fighter)) harm *= RageHarm;
         return harm;
     }
 
@@ -29,12 +29,12 @@ public sealed partial class Fight
     {
         if (fighter.Monster is not { } monster) return;
         if (IsNextHeavy(fighter)) Script.Begin(NoHand, fighter, fighter, LiftsArms).Say(fighter, "heavy");
-        if (!monster.Rages || fighter.Rages || !IsHalfDead(fighter)) return;
-        fighter.Rages = true;
+        if (!monster.HasRage || fighter.HasShownRage || !IsHalfDead(fighter)) return;
+        fighter.HasShownRage = true;
         Script.Begin(NoHand, fighter, fighter, "", SpellAtWork, BadMood).Say(fighter, "rage");
     }
 
-    /// <summary>How often a blow at somebody lands, in 100, as long as nobody has chosen what he covers.</summary>
+    /// <summary>How often a blow at an enemy lands, in 100, if his cover isn't known.</summary>
     public int OddsOf(Fighter fighter, Fighter enemy)
     {
         if (enemy.Has(ELasting.Elsewhere, Round)) return 0;
@@ -119,9 +119,9 @@ public sealed partial class Fight
         enemy.Life -= life;
         if (enemy.IsDown && life > 0) Fallen.Add(enemy);
         shown.Number(fighter, enemy, "life", -life);
-        fighter.Sipped += life * fighter.Skill("drain") / 100.0;
-        Heal(shown, fighter, fighter, Math.Floor(fighter.Sipped));
-        fighter.Sipped -= Math.Floor(fighter.Sipped);
+        fighter.PartOfHealedPoint += life * fighter.Skill("drain") / 100.0;
+        Heal(shown, fighter, fighter, Math.Floor(fighter.PartOfHealedPoint));
+        fighter.PartOfHealedPoint -= Math.Floor(fighter.PartOfHealedPoint);
     }
 
     private static void Heal(Script.Shown shown, Fighter fighter, Fighter friend, double much)

@@ -48,7 +48,7 @@ public sealed partial class Fight
         return true;
     }
 
-    /// <summary>Whether something may be used on somebody.</summary>
+    /// <summary>True if a move or spell with this kind of target may be used on a fighter.</summary>
     public static bool Suits(Fighter fighter, Fighter target, ETarget wanted) => !target.IsDown && wanted switch
     {
         ETarget.Enemy => target.Team != fighter.Team,
@@ -66,7 +66,7 @@ public sealed partial class Fight
             "root" => ELasting.Rooted, "do_hit" => ELasting.NextBlow, "do_spell" => ELasting.NextSpell,
             _ => throw new ArgumentException($"Nobody knows how to do \"{move.Does}\""),
         };
-        // Whoever is bound has walked already in this round.
+        // A bound fighter has walked already in this round, so it counts from the next one.
         var first = Round + (what == ELasting.Rooted ? 1 : 0);
         return new(what, first, first + move.Turns - 1, move.Power, move.Kind, move.Id, fighter.Id);
     }

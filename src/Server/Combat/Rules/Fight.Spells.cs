@@ -14,7 +14,7 @@ public sealed partial class Fight
     public static double PowerOf(Fighter fighter, Spell spell) => spell.Grows == "" ? spell.Power
         : (spell.Power + fighter.TraitOf(spell.Grows)) * (1 + fighter.Skill(spell.Does == "heal" ? "heal" : "spell") / 100.0);
 
-    /// <summary>What a harmful spell takes from somebody on average.</summary>
+    /// <summary>The life that a harmful spell takes from an enemy on average.</summary>
     public static double HarmOf(Fighter fighter, Spell spell, Fighter enemy) => Burnt(spell, enemy, enemy.Armour[Body], PowerOf(fighter, spell));
 
     /// <summary>The same as things stand now: behind a coat of stone, or with the next spell made stronger.</summary>

@@ -1,8 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// The rules of a fight, round by round. It knows neither clocks nor messages: whoever plays it says when a phase begins and ends,
-/// and shows players its <see cref="Script"/>.
+/// The rules of a fight, round by round. It knows neither clocks nor messages: the caller begins and ends the phases, and shows players its
+/// <see cref="Script"/>.
 /// </summary>
 public sealed partial class Fight(Ground ground, Random dice)
 {
@@ -28,14 +28,16 @@ public sealed partial class Fight(Ground ground, Random dice)
     /// <summary>True when at most one side still stands.</summary>
     public bool IsDecided => Standing.Select(fighter => fighter.Team).Distinct().Count() < 2;
 
-    /// <summary>After the last round nobody has won, and all have lost.</summary>
+    /// <summary>Also true after the last round: then there is no winner, and all have lost.</summary>
     public bool IsOver => IsDecided || Round >= LongestInRounds;
     public int? Winner => IsDecided ? Standing.FirstOrDefault()?.Team : null;
 
     /// <summary>In the order in which they fell.</summary>
     public List<Fighter> Fallen { get; } = [];
 
-    /// <summary>Puts somebody on the first free cell of those given, or as near as can be. Whoever comes in the middle of a round plays it at once.</summary>
+    /// <summary>
+    /// Puts a fighter on the first free cell of those given, or as near as can be. One who comes in the middle of a round plays it at once.
+    /// </summary>
     public void Add(Fighter fighter, IReadOnlyList<Cell> cells)
     {
         fighter.Cell = cells.Where(cell => ground.IsOpen(cell) && At(cell) is null).DefaultIfEmpty(ground.StepsFrom(cells[0], _ => false).Keys.First(cell => At(cell) is null)).First();
@@ -75,13 +77,13 @@ public sealed partial class Fight(Ground ground, Random dice)
     /// <summary>False while the fighter is silenced or dazed.</summary>
     public bool CanCast(Fighter fighter) => !fighter.Has(ELasting.Silenced, Round) && !fighter.Has(ELasting.Dazed, Round);
 
-    /// <summary>Neither bound nor held by somebody beside him.</summary>
+    /// <summary>True if the fighter is neither bound nor held by an enemy beside him.</summary>
     public bool CanWalk(Fighter fighter) => !fighter.Has(ELasting.Rooted, Round) && HolderOf(fighter) is null;
 
     /// <summary>The monster that keeps the fighter from walking, or null.</summary>
-    public Fighter? HolderOf(Fighter fighter) => EnemiesOf(fighter).FirstOrDefault(enemy => enemy.Monster is { Holds: true } && enemy.Cell.DistanceTo(fighter.Cell) == 1);
+    public Fighter? HolderOf(Fighter fighter) => EnemiesOf(fighter).FirstOrDefault(enemy => enemy.Monster is { HoldsEnemies: true } && enemy.Cell.DistanceTo(fighter.Cell) == 1);
 
-    /// <summary>Walks there if his units last. Tells whether he did.</summary>
+    /// <summary>Moves a fighter to a cell. False if he has fallen, or can't get there with his units.</summary>
     public bool Walk(Fighter fighter, Cell to)
     {
         var ways = ground.StepsFrom(fighter.Cell, cell => At(cell) is not null, fighter.WalkingUnits / Fighter.UnitsPerStep);

@@ -37,19 +37,19 @@ public sealed class Fighter
     public int Dodge { get; init; }
     public int Luck { get; init; }
 
-    /// <summary>How many parts his shield covers at random when he chose none.</summary>
+    /// <summary>How many parts the shield covers at random when the fighter chose none.</summary>
     public int Guards { get; init; }
 
-    /// <summary>True while no player plays the hero: he strikes nobody, and covers himself with both hands.</summary>
+    /// <summary>True while no player plays the hero: he doesn't strike, and covers himself with both hands.</summary>
     public bool IsAway { get; set; }
 
-    /// <summary>How many parts are covered at random when he chose none.</summary>
+    /// <summary>How many parts are covered at random now, when the fighter chose none.</summary>
     public int GuardsNow => IsAway ? Math.Max(2, Guards + 1) : Guards;
 
     /// <summary>What a spell grows with: traits by their words.</summary>
     public Func<string, int> TraitOf { get; init; } = _ => 0;
 
-    /// <summary>What his skills add up to, by their words.</summary>
+    /// <summary>What the fighter's skills add up to, by their words.</summary>
     public IReadOnlyDictionary<string, int> Skills { get; init; } = new Dictionary<string, int>();
     public IReadOnlyList<Spell> Spells { get; init; } = [];
 
@@ -66,7 +66,7 @@ public sealed class Fighter
     public int Blows { get; set; }
 
     /// <summary>True when the rage has been shown already.</summary>
-    public bool Rages { get; set; }
+    public bool HasShownRage { get; set; }
     public HashSet<int> Covered { get; } = [];
 
     /// <summary>One more part that a skill covers in this round, whatever else he covers.</summary>
@@ -81,7 +81,7 @@ public sealed class Fighter
 
     public int Skill(string word) => Skills.GetValueOrDefault(word);
 
-    /// <summary>How much less harm the spells of a school do him, in 100.</summary>
+    /// <summary>Percent by which the spells of a school harm the fighter less.</summary>
     public int Ward(ESpellSide school) => Monster is not null ? 0 : Math.Min(MostWard, Skill("ward") + TraitOf("ward") + TraitOf(school switch
     {
         ESpellSide.SPELL_SCHOOL_WHITE => "ward_white", ESpellSide.SPELL_SCHOOL_BLACK => "ward_black", _ => "ward_astral",
@@ -89,7 +89,7 @@ public sealed class Fighter
 
     public bool Has(ELasting what, int round) => StrengthOf(what, round) is not null;
 
-    /// <summary>Null when it doesn't lie on him now.</summary>
+    /// <summary>The strength of an effect; null if the fighter doesn't have it now.</summary>
     public int? StrengthOf(ELasting what, int round) => Find(what, round)?.Power;
 
     /// <summary>The same, and then it is over.</summary>
@@ -110,8 +110,10 @@ public sealed class Fighter
     /// <summary>Forgets what is over. Tells whether there was anything.</summary>
     public bool ForgetBefore(int round) => _lasting.RemoveAll(lasting => lasting.Last < round) > 0;
 
-    /// <summary>What his blows have brought back to him and is less than a point of life yet: beginners only take small sips.</summary>
-    public double Sipped { get; set; }
+    /// <summary>
+    /// The part of a point of life that the fighter's blows have brought back, but not yet added: for beginners a blow brings less than one.
+    /// </summary>
+    public double PartOfHealedPoint { get; set; }
 
     public void Heal(double much) => Life = Math.Min(MostLife, Life + (int)Math.Round(much));
 

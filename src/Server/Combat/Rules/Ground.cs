@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Where a fight takes place: a square of cells, some of which nobody enters.</summary>
+/// <summary>Where a fight takes place: a square of cells, some of which are blocked.</summary>
 public sealed class Ground(int size, IEnumerable<Cell> blocked)
 {
     private readonly HashSet<Cell> _blocked = [.. blocked];

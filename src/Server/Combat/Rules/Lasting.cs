@@ -3,9 +3,9 @@ namespace Ostrel.Server;
 /// <summary>What can lie on a fighter for some rounds.</summary>
 public enum ELasting
 {
-    /// <summary>A covered part doesn't stop his next blow.</summary>
+    /// <summary>A covered part doesn't stop the bearer's next blow.</summary>
     Piercing,
-    /// <summary>The next blow at him misses.</summary>
+    /// <summary>The next blow at the bearer misses.</summary>
     Elsewhere,
     /// <summary>The bearer's blows hurt more, in 100.</summary>
     Hitting,
@@ -19,7 +19,7 @@ public enum ELasting
     Warded,
     /// <summary>The bearer's next blow or spell is lost.</summary>
     Distracted,
-    /// <summary>Blows hurt him less, in 100.</summary>
+    /// <summary>Blows hurt the bearer less, in 100.</summary>
     ThickSkin,
     /// <summary>The next blow that lands also hurts its owner, in 100.</summary>
     Thorns,
@@ -42,6 +42,6 @@ public enum ELasting
 /// <summary>An effect from its first round to its last, and what it came from, for the icons.</summary>
 public sealed record Lasting(ELasting What, int First, int Last, int Power, EStateType Kind, int SourceId, int CasterId)
 {
-    /// <summary>Whether it is there to harm him.</summary>
+    /// <summary>True if the effect harms its bearer.</summary>
     public bool IsHarmful => What is ELasting.Distracted or ELasting.Rooted or ELasting.Soured or ELasting.Silenced or ELasting.Dazed;
 }

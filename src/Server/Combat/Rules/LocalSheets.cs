@@ -12,7 +12,7 @@ public static class LocalSheets
 {
     private const int FirstGeneral = 1, SecondGeneral = 3, BeforeSkillsOfClass = 7, PiecesOfASuit = 6, PiecesALevel = 2;
 
-    /// <param name="effects">Curses and injuries that he brings along.</param>
+    /// <param name="effects">The hero's curses and injuries.</param>
     public static HeroSheet Of(Lore lore, ERaces race, ERPGClass trade, bool isWoman, Footing footing, params IReadOnlyList<LongEffect> effects)
     {
         var (tables, level) = (lore.Tables, footing.Level);

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>How those fight whom nobody plays: monsters by their habits, heroes with the attack button and their spells.</summary>
+/// <summary>Decides for fighters without a player: monsters fight by their habits, heroes with the attack button and their spells.</summary>
 public sealed class Mind(Fight fight, Random dice)
 {
     /// <summary>A helpful spell has to be worth so much, in lives.</summary>
@@ -10,13 +10,13 @@ public sealed class Mind(Fight fight, Random dice)
     public Fighter? EnemyOf(Fighter fighter) => fight.EnemiesOf(fighter).MaxBy(enemy => enemy.Life / (1.0 + fighter.Cell.DistanceTo(enemy.Cell)));
 
     /// <summary>Plays a fighter's walking phase: he comes within reach, or casts what helps.</summary>
-    /// <returns>Whether he has left his cell.</returns>
+    /// <returns>True if the fighter has left his cell.</returns>
     public bool Walk(Fighter fighter)
     {
         if (fighter.IsDown || EnemyOf(fighter) is not { } enemy) return false;
         var (distance, reach) = (fighter.Cell.DistanceTo(enemy.Cell), fighter.Right.Reach);
         if (enemy.Has(ELasting.Rooted, fight.Round) && reach > 3 && distance == 1) return Approach(fighter, enemy, 3);
-        if (distance > reach && !Waits(fighter, enemy)) return Approach(fighter, enemy, Math.Min(reach, 2));
+        if (distance > reach && !ShouldStandStill(fighter, enemy)) return Approach(fighter, enemy, Math.Min(reach, 2));
         if (fighter.Monster is null) Help(fighter, enemy);
         return false;
     }
@@ -31,7 +31,7 @@ public sealed class Mind(Fight fight, Random dice)
             else fight.Strike(fighter, fighter.Right, enemy, dice.NextDouble() < 0.5 ? monster.Aims : dice.Next(1, 6));
             return;
         }
-        var best = Able(fighter, harmful: true).MaxBy(spell => Expected(fighter, spell, enemy));
+        var best = CastableSpells(fighter, harmful: true).MaxBy(spell => Expected(fighter, spell, enemy));
         if (best is not null && Expected(fighter, best, enemy) > Expected(fighter, enemy, fighter.Cell.DistanceTo(enemy.Cell))) fight.Cast(fighter, best, enemy);
         else foreach (var hand in fighter.Hands) if (!enemy.IsDown) fight.Strike(fighter, hand, enemy, Fight.Head);
     }
@@ -58,14 +58,14 @@ public sealed class Mind(Fight fight, Random dice)
     private Spell? NextSpell(Fighter fighter) => fighter.Spells.Count > 0 && fight.Round % 3 == 0 && !fighter.Has(ELasting.Silenced, fight.Round)
         ? fighter.Spells[(fight.Round / 3 - 1) % fighter.Spells.Count] : null;
 
-    private IEnumerable<Spell> Able(Fighter fighter, bool harmful) => !fight.CanCast(fighter) ? []
+    private IEnumerable<Spell> CastableSpells(Fighter fighter, bool harmful) => !fight.CanCast(fighter) ? []
         : fighter.Spells.Where(spell => spell.IsHarmful == harmful && Fight.ManaFor(fighter, spell) <= fighter.Mana);
 
     /// <summary>True if the fighter should stand still: he can burn from afar, and no enemy shoots.</summary>
-    private bool Waits(Fighter fighter, Fighter enemy) => fighter.Monster is null && enemy.Monster is not { IsFar: true }
-        && Able(fighter, harmful: true).Any(spell => Expected(fighter, spell, enemy) > Expected(fighter, enemy, 1));
+    private bool ShouldStandStill(Fighter fighter, Fighter enemy) => fighter.Monster is null && enemy.Monster is not { IsFar: true }
+        && CastableSpells(fighter, harmful: true).Any(spell => Expected(fighter, spell, enemy) > Expected(fighter, enemy, 1));
 
-    /// <summary>Goes as near as his steps lead, around whatever is in the way.</summary>
+    /// <summary>Goes as near to the enemy as the steps allow, around obstacles.</summary>
     public bool Approach(Fighter fighter, Fighter enemy, int wish)
     {
         if (!fight.CanWalk(fighter)) return false;
@@ -75,11 +75,11 @@ public sealed class Mind(Fight fight, Random dice)
         return fight.Walk(fighter, best);
     }
 
-    /// <summary>Casts what helps most instead of walking: on himself, or on his enemy.</summary>
+    /// <summary>Casts the most useful spell instead of walking, on the fighter himself or on his enemy.</summary>
     private void Help(Fighter fighter, Fighter enemy)
     {
         var (own, threat) = (Expected(fighter, enemy, 1), Expected(enemy, fighter, 1));
-        var best = Able(fighter, harmful: false).MaxBy(Worth);
+        var best = CastableSpells(fighter, harmful: false).MaxBy(Worth);
         if (best is not null && Worth(best) > WorthIt) fight.Cast(fighter, best, best.Target == ETarget.Enemy ? enemy : fighter, whileWalking: true);
 
         double Worth(Spell spell) => spell.Does switch

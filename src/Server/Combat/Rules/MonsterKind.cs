@@ -36,10 +36,10 @@ public sealed class MonsterKind(TableRow row, bool isOld = false)
     public bool IsHeavy => Is("heavy");
 
     /// <summary>Strikes harder below half of its life.</summary>
-    public bool Rages => Is("rage");
+    public bool HasRage => Is("rage");
 
     /// <summary>True if enemies next to it can't walk away.</summary>
-    public bool Holds => Is("hold");
+    public bool HoldsEnemies => Is("hold");
 
     /// <summary>Each blow also takes 1 pluck.</summary>
     public bool Taxes => Is("tax");

@@ -32,7 +32,7 @@ public sealed class Script
         return new(group, act);
     }
 
-    /// <summary>Something has happened to somebody that no movement shows. It is read over his head: "dazed", "distracted", "warded", "fizzle", "heavy", "rage".</summary>
+    /// <summary>Shows a word over a fighter's head, for what no movement shows: "dazed", "distracted", "warded", "fizzle", "heavy", "rage".</summary>
     public void Say(Fighter who, string what) => _groups.Add(new() { ActionType = NoHand, Items = [Item(Word, who, who, what)] });
 
     /// <summary>What such an item says; null for all others.</summary>
@@ -60,8 +60,8 @@ public sealed class Script
         /// <summary>The same word, after all this.</summary>
         public void Say(Fighter who, string what) => group.Items.Add(Item(Word, who, who, what));
 
-        /// <summary>A number over somebody's head, which also changes his bar: "life", "mana", "expower".</summary>
-        /// <param name="isQuiet">Only his bar changes.</param>
+        /// <summary>Shows a number over a fighter's head, and changes his bar: "life", "mana", "expower".</summary>
+        /// <param name="isQuiet">True to change only the bar.</param>
         public Shown Number(Fighter who, Fighter whom, string what, int by, bool isQuiet = false)
         {
             if (by == 0) return this;

@@ -1,8 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// The summoning horn: somebody of the hero's clan, or of an allied one, comes into his fight. From level 12 on the hero chooses
-/// whom. The horn is a used thing like others, and leaves the bag with them.
+/// The summoning horn: calls a member of the hero's clan, or of an allied one, into his fight. From level 12 on the player chooses whom. The
+/// horn is a used thing like others, and leaves the bag with them.
 /// </summary>
 public sealed class HornPart(World world, FightsPart fights) : IWorldPart
 {
@@ -13,7 +13,7 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
 
     private int _lastCall;
 
-    /// <summary>A call that waits for somebody, and where he comes to.</summary>
+    /// <summary>A call that waits for a helper, and the id of the one who is called.</summary>
     private sealed record Call(int Id, Hero Caller, RunningFight Fight, int To, Appointment? Coming);
 
     private readonly List<Call> _calls = [];
@@ -22,7 +22,7 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
     {
         fights.Ended += (hero, _) => Forget(call => call.Caller == hero);
         var crowd = world.Part<CrowdPart>();
-        crowd.BusyAt.Add(local => _calls.Exists(call => call.To == local.Id) ? crowd.PlaceOf(local) : null); // whoever is on his way begins nothing else
+        crowd.BusyAt.Add(local => _calls.Exists(call => call.To == local.Id) ? crowd.PlaceOf(local) : null); // a called helper begins nothing else on his way
         requests.On<EmptyMessage>(MERCENARY_LIST_REQUEST, (player, _, reply) => FightsPart.In(player, (fight, who) =>
             reply(MERCENARY_LIST_RESPONCE, new MercenaryListResponceMessage
             {
@@ -52,7 +52,10 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
 
     public static bool HasButton(Hero hero) => hero.Level >= ChoosesFrom;
 
-    /// <summary>Below level 12 the horn lies among the used things, and whoever hears it first comes. The player reads who, or why nobody does.</summary>
+    /// <summary>
+    /// Blows the horn below level 12, where it lies among the used things: the first free helper comes. The player reads who, or why there is
+    /// none.
+    /// </summary>
     public bool Blow(RunningFight fight, Combatant who, Player player)
     {
         if (WhyNot(fight, who) is { } why)
@@ -67,7 +70,7 @@ public sealed class HornPart(World world, FightsPart fights) : IWorldPart
         return true;
     }
 
-    /// <summary>Whether the player may choose somebody: the button beside his used things.</summary>
+    /// <summary>Sends the state of the button with which the player chooses a helper.</summary>
     public void TellState(Player player, RunningFight fight, Combatant who)
     {
         if (HasButton(player.Hero))
