@@ -5,7 +5,7 @@ public sealed class NetFeature : IFeature
 {
     public void Boot(Stage stage)
     {
-        // Meanwhile the first scene appears.
+        // In the background, while the first scene appears.
         Task.Run(PBSerializator.Prepare);
         stage.AddPersistent<ConnectionLoop>();
     }
@@ -24,7 +24,7 @@ public sealed class NetFeature : IFeature
     }
 }
 
-/// <summary>Hands on what the server sent, once a frame, and hangs up when the client ends.</summary>
+/// <summary>Delivers a message of the server in each frame, and closes the connection when the client ends.</summary>
 internal sealed class ConnectionLoop : Component
 {
     private const int MostWhileHidden = 100;

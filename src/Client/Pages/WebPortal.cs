@@ -2,17 +2,17 @@ using System.Net;
 
 namespace Ostrel.Client.Pages;
 
-/// <summary>Called when the player has come to a page that was waited for.</summary>
-/// <param name="path">Which of the paths it is.</param>
+/// <summary>Called when the player reaches one of the awaited pages.</summary>
+/// <param name="path">The one of <see cref="WebPortalInitializeParams.PathsForCheck"/> with which its address begins.</param>
 public delegate void PathMatchedHandler(WebPortal page, string path, Uri address);
 
 /// <param name="Caption">The key of a text.</param>
-/// <param name="PathsForCheck">Pages of the game's own site begin so: "/common/authorization/mobile/success".</param>
+/// <param name="PathsForCheck">Beginnings of the awaited pages' addresses, such as "/common/authorization/mobile/success".</param>
 public sealed record WebPortalInitializeParams(string Caption, Uri Url, PathMatchedHandler? PathMatchedHandler, IReadOnlyList<string> PathsForCheck);
 
 /// <summary>
 /// Shows simple pages of the game's own web site inside the game, and tells its owner when the player has come to a page that
-/// matters. All other addresses open in the system's browser. Each time it is opened the site meets a stranger.
+/// matters. All other addresses open in the system's browser. It keeps no cookies after it is closed.
 /// </summary>
 public sealed class WebPortal : BaseModalDialogWithCloseButton<WebPortalInitializeParams>
 {
@@ -24,7 +24,7 @@ public sealed class WebPortal : BaseModalDialogWithCloseButton<WebPortalInitiali
 
     public Label CaptionText { get; private set; } = null!;
 
-    /// <summary>Where the page is written.</summary>
+    /// <summary>Shows the text of the page.</summary>
     public PageView Page { get; private set; } = null!;
 
     public static WebPortal Build(SceneObject on)
@@ -89,7 +89,7 @@ public sealed class WebPortal : BaseModalDialogWithCloseButton<WebPortalInitiali
 
 public static class WebPortalDialogs
 {
-    /// <summary>Opens a page inside the game. The handler closes it when it has seen enough.</summary>
+    /// <summary>Opens a page inside the game. The handler has to close it.</summary>
     public static WebPortal ShowWebPortal(this DialogFactory dialogs, string caption, Uri url, PathMatchedHandler? pathMatchedHandler = null, params IReadOnlyList<string> pathsForCheck) =>
         dialogs.Show<WebPortal, WebPortalInitializeParams>(new(caption, url, pathMatchedHandler, pathsForCheck), ECanvasType.WebPortal);
 

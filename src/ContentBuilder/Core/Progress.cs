@@ -4,6 +4,8 @@ namespace Ostrel.ContentBuilder.Core;
 /// Tells how far the build is: a line "done total name" for each package, and the same line as the only one of progress.txt, for a second
 /// builder that waits until this one has ended. Until the game can begin, only what it needs for that is counted.
 /// </summary>
+/// <param name="awaited">The packages that the game needs to begin, and one more for <see cref="Begin"/>.</param>
+/// <param name="total">All packages, and one more.</param>
 public sealed class Progress(string folder, int awaited, int total, Action<string>? tell)
 {
     private const string Name = "progress.txt";
@@ -34,7 +36,7 @@ public sealed class Progress(string folder, int awaited, int total, Action<strin
         }
     }
 
-    /// <summary>The game has all that it waited for.</summary>
+    /// <summary>Called when the game can begin. From now on all packages are counted.</summary>
     public void Begin()
     {
         lock (_lock)

@@ -5,8 +5,8 @@ using Ostrel.Engine.Window.Drawing;
 namespace Ostrel.Engine.Window.Space;
 
 /// <summary>
-/// Draws thin things: smoke, halos, sparks, signs. Solid things hide them; they hide nothing. Collect some with the brush,
-/// then lay them down with one picture.
+/// Draws thin things: smoke, halos, sparks, signs. Solid things hide them; they hide nothing. The <see cref="Brush"/>
+/// collects them; <see cref="Draw"/> draws all at once, with parts of one picture.
 /// </summary>
 internal sealed class AirBatch : IDisposable
 {

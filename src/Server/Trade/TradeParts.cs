@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Everything that is bought, sold and given away.</summary>
+/// <summary>Adds the parts for trade, crafts, payments, chests and daily tasks.</summary>
 public static class TradeParts
 {
     public static void AddTrade(this World world)

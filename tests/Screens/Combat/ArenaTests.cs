@@ -77,7 +77,7 @@ public sealed class ArenaTests : IDisposable
         _journey.Turn(5);
     }
 
-    /// <summary>Everybody's team, as soon as the first phase has begun.</summary>
+    /// <summary>The team of each fighter, as soon as the first phase has begun.</summary>
     private int[] FightersOfTheFight()
     {
         // Time hurries on the bench only: models take real time to load, and the fight must not be over before they stand.

@@ -62,7 +62,7 @@ public sealed class FightTests : IDisposable
             EndPhase();
             Until(() => Combat.RoundNum != round || Wolf.HasFallen);
         }
-        Assert.False(Wolf.Dead); // he falls at once, and the server says so later
+        Assert.False(Wolf.Dead); // the wolf falls at once, and the server says so later
         Until(() => _on.Stage.Find<CombatResultDialog>() is not null);
         Assert.True(_on.Stage.Find<CombatResultDialog>()!.Winner);
         _on.Stage.Find<CombatResultDialog>()!.CloseButton!.Click();

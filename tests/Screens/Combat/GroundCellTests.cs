@@ -11,7 +11,7 @@ public sealed class GroundCellTests
 
     public static TheoryData<int> Grounds => [.. from place in Tables["places"].Rows where place["blocked"] != "" select place.Id];
 
-    /// <summary>Where the world lets a monster stand that has no cell, nobody could strike it.</summary>
+    /// <summary>A monster on a cell that the client doesn't have couldn't be struck.</summary>
     [Theory]
     [MemberData(nameof(Grounds))]
     public void World_and_client_know_the_same_cells(int ground)

@@ -21,7 +21,7 @@ public sealed class RatingTests : IDisposable
     [InlineData(false, 8, Alda, false)]
     [InlineData(false, 8, Alda, true, 5, 14)] // "later", ten fights ago
     [InlineData(true, 8, Alda, true, 5, 15)]
-    [InlineData(false, 8, Alda, true, 0, 99, true)] // he has answered for good
+    [InlineData(false, 8, Alda, true, 0, 99, true)] // the player has answered for good
     public void The_question_comes_after_a_victory_over_a_hero(bool comes, int level, int against, bool wins, int later = 0, int fights = 0, bool isAnswered = false)
     {
         var (world, hero, settings) = (_journey.Beside.World, _journey.Hero.Hero, _journey.Get<GameSettings>());

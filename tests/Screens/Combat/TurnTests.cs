@@ -7,7 +7,7 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests.Screens.Combat;
 
-/// <summary>Whose move it is.</summary>
+/// <summary>Tests of what shows whose turn it is.</summary>
 public sealed class TurnTests : IDisposable
 {
     private const int Vault = 9002, Sentry = 31;

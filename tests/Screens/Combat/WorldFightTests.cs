@@ -100,7 +100,7 @@ public sealed class WorldFightTests : IDisposable
         Assert.Null(Result);
     }
 
-    /// <summary>Whoever falls reads how it stands for the others.</summary>
+    /// <summary>The picture of a defeat tells how the others fare.</summary>
     [Theory]
     [InlineData(false, false, "Defeat", "combat.result.comfort")]
     [InlineData(true, false, "You fell", "combat.result.comfort.friends")]
@@ -181,7 +181,7 @@ public sealed class WorldFightTests : IDisposable
         Push(Panels.ConfirmActionDialog.ConfirmButton);
         _journey.Until(() => first.HasFallen && !Fight.AnimationProcessor.Active);
         Assert.Equal((RoundType.COMBAT_ROUND, false), (Fight.RoundType, Fight.SelectedCharacter!.IsDown));
-        Assert.Equal((true, true), (Panels.CombatCommandPanel.UsedThingsButton.Object.Active, Panels.CombatCommandPanel.UsedThingsButton.Disabled)); // it was his only thing
+        Assert.Equal((true, true), (Panels.CombatCommandPanel.UsedThingsButton.Object.Active, Panels.CombatCommandPanel.UsedThingsButton.Disabled)); // it was the hero's only thing
 
         var (second, own) = (Fight.SelectedCharacter, Fight.SelectedCharacter.HexGridPosition!);
         Fight.CharacterTeleported(second.UserId, first.HexGridPosition!);
@@ -190,7 +190,7 @@ public sealed class WorldFightTests : IDisposable
         Assert.True(first.GameObject.Active);
     }
 
-    /// <summary>He has no pluck for the trick, and has used his three things.</summary>
+    /// <summary>The hero has no pluck for the trick, and has used his three things.</summary>
     [Fact]
     public void What_cant_be_done_says_so_at_once_and_keeps_nobody_from_the_rest()
     {
@@ -249,7 +249,7 @@ public sealed class WorldFightTests : IDisposable
         }
     }
 
-    /// <summary>His time runs.</summary>
+    /// <summary>The clock of the phase runs, so the figures are kept and not loaded again.</summary>
     [Fact]
     public void Whoever_chooses_his_blows_again_finds_both_fighters_there_at_once()
     {
@@ -357,7 +357,7 @@ public sealed class WorldFightTests : IDisposable
         }
     }
 
-    /// <summary>The tea works while he reads the card of his spell.</summary>
+    /// <summary>The tea works while the card of the spell is open.</summary>
     [Fact]
     public void A_card_knows_when_the_mana_is_back()
     {
@@ -441,7 +441,7 @@ public sealed class WorldFightTests : IDisposable
         }
     }
 
-    /// <summary>He stands before a sentry, and chooses his blows himself.</summary>
+    /// <summary>Brings the hero to a sentry, and opens the choice of blows.</summary>
     private void PlanBlows()
     {
         _journey.Get<GameSettings>().ShowAttackDialog = true;

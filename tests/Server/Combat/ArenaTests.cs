@@ -48,7 +48,7 @@ public sealed class ArenaTests
     public void Whoever_stands_on_the_bench_already_is_in_the_fight()
     {
         const int hazard = 9012;
-        Pass(TimeSpan.FromMinutes(15)); // by day he waits there for anybody
+        Pass(TimeSpan.FromMinutes(15)); // by day the local hero waits there for any opponent
         Assert.Equal(HeapBench, _world.Part<CrowdPart>().PlaceOf(_world.Part<CrowdPart>().Find(hazard)!));
         var hero = Come("Ratibor", Heap);
         hero.Say(CHAOTIC_ANNOUNCE_REQUEST, new ChaoticAnnounceRequestMessage(20, 300, 2, false));
@@ -163,7 +163,7 @@ public sealed class ArenaTests
         Assert.Equal(HelpingHands, PlaceOf(hero));
     }
 
-    /// <summary>The bench says so: he who called them is no player, and gives no sign.</summary>
+    /// <summary>The bench begins it: its host is no player, and gives no sign.</summary>
     [Fact]
     public void Help_for_a_hero_of_the_world_begins_when_all_are_there()
     {
@@ -198,7 +198,7 @@ public sealed class ArenaTests
         Assert.Equal(companions == 2, hero.Heard<ChatResponseMessage>(CHAT_RESPONCE).Any(static line => line.Text!.Contains("beside you", StringComparison.OrdinalIgnoreCase)));
     }
 
-    /// <summary>What stands beside a name on the bench is what he fights with, and whoever came too late finds another fight.</summary>
+    /// <summary>The rank beside a name on the bench is that of the fight. A player who comes too late finds another fight.</summary>
     [Fact]
     public void The_bench_shows_how_strong_somebody_will_be()
     {
@@ -290,7 +290,7 @@ public sealed class ArenaTests
         Assert.True(FightsPart.IsFighting(hero.Hero));
     }
 
-    /// <summary>The sign is for those who call for help: alone he would win his Heap at once.</summary>
+    /// <summary>The host's sign is only for calls for help: in a heap he would win at once.</summary>
     [Fact]
     public void Nobody_wins_a_heap_alone()
     {

@@ -2,10 +2,10 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests;
 
-/// <summary>Plays many fights without a world, as heroes fight whom nobody plays.</summary>
+/// <summary>Plays many fights without a world, between fighters without players.</summary>
 public sealed class Battles
 {
-    /// <summary>What is met at each level: one fight after the other, 0 for nobody, below 0 an old one.</summary>
+    /// <summary>The fights of each level, one after the other: the ids of the monsters; 0 for none, below 0 for an old one.</summary>
     public static readonly IReadOnlyDictionary<int, int[][]> Met = new Dictionary<int, int[][]>
     {
         [1] = [[31]], [2] = [[42]], [3] = [[41], [51]], [4] = [[32], [61]], [5] = [[32], [61], [-41]],

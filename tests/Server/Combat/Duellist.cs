@@ -85,7 +85,7 @@ public sealed class Duellist(Visitor visitor, HandClock clock, World world)
         return [.. Enumerable.Range(0, Math.Min(3, all.Count)).Select(i => all[(round.RoundNum + i) % all.Count].Id)];
     }
 
-    /// <summary>In every third round he casts something instead, if his mana lasts: what helps while he could walk, what harms instead of blows.</summary>
+    /// <summary>Casts a spell in every third round, if the mana lasts: a helpful one while walking, a harmful one instead of blows.</summary>
     private bool Cast(NewRoundResponseMessage round, PlayerDescMessage enemy)
     {
         var isWalk = round.RoundType == 1;

@@ -3,8 +3,8 @@ using Ostrel.Server;
 namespace Ostrel.Tests;
 
 /// <summary>
-/// Keeps the books of a fight from messages alone: everybody's life and mana, and of the own hero also his pluck, energy, time units
-/// and uses. Whatever doesn't come out even is a fault.
+/// Keeps the books of a fight from messages alone: each fighter's life and mana, and of the own hero also pluck, energy, time units and uses.
+/// Whatever doesn't come out even is a fault.
 /// </summary>
 public sealed class FightLedger(int hero)
 {

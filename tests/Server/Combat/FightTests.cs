@@ -72,7 +72,7 @@ public sealed class FightTests
         Assert.NotEqual(1, hero.Heard<CombatResultResponseMessage>(NEW_COMBAT_RESULT_RESPONCE).Single().WinnerTeam);
     }
 
-    /// <summary>Nobody has to watch, but the fight is no less theirs.</summary>
+    /// <summary>The player needn't watch it, but the fight goes on.</summary>
     [Theory]
     [InlineData(Ring.Sentry, 1, "for who stood to the end"), InlineData(36, 2, "fell soon after")]
     public void Friends_fight_on_when_the_player_has_fallen_and_he_hears_how(int monster, int winner, string news)
@@ -84,7 +84,7 @@ public sealed class FightTests
             After = (who, end) => _ring.Ends.Add((who, end)), Decided = side => decided = side,
         });
         hero.Say(MAP_LOADED_REQUEST);
-        FightsPart.In(hero.Hero.Player!, (fight, who) => // he falls in the first round, and nobody else does
+        FightsPart.In(hero.Hero.Player!, (fight, who) => // the hero falls in the first round, and no other
         {
             who.Fighter.Life = 0;
             fight.Rules.Fallen.Add(who.Fighter);
@@ -120,7 +120,7 @@ public sealed class FightTests
         hero.Hero.Level = 2;
         _ring.Begin([hero], cobble);
         hero.Say(MAP_LOADED_REQUEST);
-        Assert.Null(WhyNot()); // he may still walk there
+        Assert.Null(WhyNot()); // the hero may still walk there
         hero.Say(END_TURN_REQUEST, new SingleIntMessage(1));
         for (var i = 0; i < 5; i++) _ring.Pass(TimeSpan.FromSeconds(1));
         Assert.Contains("within your reach", WhyNot());
@@ -201,7 +201,7 @@ public sealed class FightTests
         Assert.NotEqual(0, hurt);
     }
 
-    /// <summary>He learns it before he has chosen a spell, not by losing his phase.</summary>
+    /// <summary>The player reads it before he chooses a spell, not by losing his phase.</summary>
     [Theory]
     [InlineData(ELasting.Silenced, 4)]
     [InlineData(ELasting.Dazed, 0)]
@@ -225,7 +225,7 @@ public sealed class FightTests
         List<RefreshSpellbookResponseItem> Book() => hero.Heard<RefreshSpellbookResponseMessage>(REFRESH_SPELLBOOK_RESPONSE).Last().Items;
     }
 
-    /// <summary>Between players it happens in the middle of a phase: whoever has chosen a spell already sees that it fails.</summary>
+    /// <summary>Between players it happens in the middle of a phase, and a spell that was chosen already fails.</summary>
     [Fact]
     public void Whoever_is_silenced_by_another_player_sees_it_at_once()
     {

@@ -2,7 +2,7 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests;
 
-/// <summary>Whoever blows the horn in a fight gets help from his clan, or reads why nobody comes.</summary>
+/// <summary>The horn brings help from the hero's clan, or says why there is none.</summary>
 public sealed class HornTests
 {
     private const int Tonic = 401;
@@ -39,7 +39,7 @@ public sealed class HornTests
         hero.Say(MAP_LOADED_REQUEST);
         hero.Say(USE_QUICK_SLOT_REQUEST, new UseQuickButtonRequestMessage(HornPart.Horn, 1));
         Assert.Contains("on the way", hero.Heard<BooleanStringMessage>(COMBAT_NOTIFICATION_MESSAGE_RESPONSE).Last().Message);
-        Assert.Single(World.Part<CrowdPart>().Locals, World.Part<CrowdPart>().IsBusy); // nobody else gets him meanwhile
+        Assert.Single(World.Part<CrowdPart>().Locals, World.Part<CrowdPart>().IsBusy); // no other player gets him meanwhile
     }
 
     [Fact]
@@ -56,7 +56,7 @@ public sealed class HornTests
         Assert.DoesNotContain(World.Part<CrowdPart>().Locals, World.Part<CrowdPart>().IsBusy);
     }
 
-    /// <summary>He is in the party, and waits outside.</summary>
+    /// <summary>The companion is in the party, and waits outside.</summary>
     [Fact]
     public void A_companion_who_is_not_in_the_fight_hears_the_horn()
     {
@@ -70,7 +70,7 @@ public sealed class HornTests
         FightsPart.In(hero.Hero.Player!, (fight, who) => Assert.Null(World.Part<HornPart>().WhyNot(fight, who)));
     }
 
-    /// <summary>He would stand there again with all his life.</summary>
+    /// <summary>The fallen friend would be back with all his life.</summary>
     [Fact]
     public void The_horn_calls_nobody_back_to_where_he_has_fallen()
     {
@@ -83,7 +83,7 @@ public sealed class HornTests
         FightsPart.In(hero.Hero.Player!, (fight, who) => Assert.Equal("fight_nobody_hears", World.Part<HornPart>().WhyNot(fight, who)));
     }
 
-    /// <summary>Whoever leads a clan of one, or has used something else already, reads why nobody comes.</summary>
+    /// <summary>A leader without members, or a hero who has used another thing already, reads why there is no help.</summary>
     [Theory]
     [InlineData(2, false, "Nobody of your clan")]
     [InlineData(2, true, "One thing a round")]

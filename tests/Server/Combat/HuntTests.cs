@@ -2,10 +2,10 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests;
 
-/// <summary>Whoever goes after an enemy reads when there is nobody left to go after.</summary>
+/// <summary>A hero who runs after an enemy reads when the enemy has fallen.</summary>
 public sealed class HuntTests
 {
-    /// <summary>He may fall by a blow, or by a flask while the hero still walks: then he needs his steps for somebody else.</summary>
+    /// <summary>The enemy may fall by a blow, or by a flask while the hero still walks: then his steps are free for another one.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void A_hunt_ends_with_the_hunted(bool byFlask)

@@ -6,7 +6,9 @@ public sealed class LocalSheetsTests
 {
     private static readonly Lore Lore = new(Tables.Read());
 
-    /// <summary>Whoever reaches a level meets the same heroes as before, a little stronger: not all of them in a new suit that he has still to buy.</summary>
+    /// <summary>
+    /// With a new level the same opponents get a little stronger: not all of them wear a new suit that the player has still to buy.
+    /// </summary>
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6)]
     public void Opponents_grow_step_by_step(int trade)

@@ -56,7 +56,7 @@ public sealed class LostLineTests
         Assert.Contains("called off", returned.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE).Single().Message);
     }
 
-    /// <summary>Each lost line would call the fight off after ten minutes, if nobody came back.</summary>
+    /// <summary>Each lost connection would call the fight off after ten minutes without a return.</summary>
     [Fact]
     public void Whoever_loses_his_line_twice_and_returns_keeps_his_fight()
     {

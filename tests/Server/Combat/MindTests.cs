@@ -19,7 +19,7 @@ public sealed class MindTests
         Assert.Equal(goesFor == "near" ? 1 : 2, new Mind(fight, new Random(1)).EnemyOf(wolf)!.Id);
     }
 
-    /// <summary>In a heap whoever has called the others is no better a target than they are.</summary>
+    /// <summary>In a heap the host is no more of a target than the others.</summary>
     [Theory]
     [InlineData(4), InlineData(6)]
     public void Everybody_against_everybody_is_against_nobody_in_particular(int heroes)

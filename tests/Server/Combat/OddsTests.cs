@@ -37,7 +37,7 @@ public sealed class OddsTests
             Begin(level: 3 + fight % 10, isHeap: fight % 2 == 0);
             for (var round = 1; round <= Rounds && FightsPart.IsFighting(_hero.Hero); round++)
             {
-                EndPhase(END_TURN_REQUEST); // he doesn't walk
+                EndPhase(END_TURN_REQUEST); // without walking
                 var (odds, results) = casts ? Cast(BringSomebodyNear()) : Strike(BringSomebodyNear());
                 foreach (var hasWorked in results)
                 {
@@ -54,7 +54,7 @@ public sealed class OddsTests
         again.Check();
     }
 
-    /// <summary>Whom nobody plays any more covers himself with both hands. Whoever has chosen him hears that he has to ask anew.</summary>
+    /// <summary>A hero without a player covers himself with both hands. His opponent hears that the odds have changed.</summary>
     [Fact]
     public void What_is_shown_holds_against_a_player_who_has_gone()
     {
@@ -127,7 +127,7 @@ public sealed class OddsTests
         return to is not null;
     }
 
-    /// <summary>Everybody is well again, too.</summary>
+    /// <summary>Restores all fighters, and puts the nearest enemy beside the hero. Returns its id.</summary>
     private int BringSomebodyNear()
     {
         var id = 0;

@@ -5,8 +5,8 @@ public sealed class OutcomeTests
     private const int Fights = 160;
 
     /// <summary>
-    /// Victories in 100 over the monsters of a level with the attack button alone: ranger, brawler, shieldbearer, vanguard,
-    /// bellringer, mage. Whoever changes a rule or a number of the tables on purpose writes the new ones here.
+    /// Victories in 100 over the monsters of a level with the attack button alone: ranger, brawler, shieldbearer, vanguard, bellringer, mage.
+    /// After a change of rules or tables on purpose, the new numbers belong here.
     /// </summary>
     private static readonly Dictionary<int, double[]> Victories = new()
     {

@@ -26,7 +26,7 @@ public sealed class Ring
             After = (hero, end) => Ends.Add((hero, end)),
         });
 
-    /// <summary>Somebody who fights for him.</summary>
+    /// <summary>A duellist who fights for this visitor.</summary>
     public Duellist Duel(Visitor hero) => new(hero, _clock, World);
 
     public void Pass(TimeSpan time)

@@ -2,7 +2,7 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests;
 
-/// <summary>Fights as somebody does who has learnt how: with moves, at the open part, and with the right cover. He drinks nothing.</summary>
+/// <summary>Fights like an experienced player: with moves, at the open part, and with the right cover, but without drinks.</summary>
 public sealed class Thinker(Fight fight, Mind mind)
 {
     private const double WorthIt = 0.05;

@@ -2,7 +2,7 @@ using Ostrel.Engine.Ui;
 
 namespace Ostrel.Client.Interface;
 
-/// <summary>What the boxes look like. They are as high as their text needs.</summary>
+/// <summary>Builds the message boxes. They are as high as their text needs.</summary>
 public static class BoxLayouts
 {
     private const float Width = 386, PictureWidth = 100, PictureHeight = 125, PriceWidth = 500;
@@ -85,7 +85,7 @@ public static class BoxLayouts
         return box;
     }
 
-    /// <summary>The frame of a box with its buttons. Gives the column for what stands between title and buttons.</summary>
+    /// <summary>The frame of a box with its buttons. Returns the column between title and buttons.</summary>
     public static SceneObject Box<TParams>(this SceneObject on, BaseMessageBox<TParams> box, float width = Width)
         where TParams : MessageBoxShowDialogParams => on.Frame(box, width).Content;
 
@@ -108,7 +108,7 @@ public static class BoxLayouts
 
     private static Label Say(this SceneObject on, AlignX align = AlignX.Left, string name = "Text") => on.WriteLong("", on.Skin().Body.At(16), align, name);
 
-    /// <summary>A picture on the left, and the text beside it. Gives the column of the text.</summary>
+    /// <summary>A picture on the left, and the text beside it. Returns the column of the text.</summary>
     private static SceneObject FillWithPicture<TParams>(BaseMessageBox<TParams> box, SceneObject inside, float scale = 1) where TParams : MessageBoxShowDialogParams
     {
         var row = inside.Add("Message").Add<Row>();

@@ -5,11 +5,11 @@ namespace Ostrel.Client.Interface;
 /// <summary>Tabs, and the room for the page that belongs to the chosen one.</summary>
 public sealed class StandardContentWindowPanel : Component
 {
-    /// <summary>Windows with a single page do without.</summary>
+    /// <summary>Null in windows with a single page.</summary>
     public TabPanel? TabPanel { get; set; }
     public SceneObject PanelContentParent { get; set; } = null!;
 
-    /// <summary>The number under which its window holds it.</summary>
+    /// <summary>The number of this panel in its window.</summary>
     public int PanelId { get; internal set; }
 
     public IReadOnlyList<TabView> Tabs => TabPanel?.Items ?? [];
@@ -54,7 +54,7 @@ public sealed class StandardContentWindowPanel : Component
     public void SetSelectedTabByTabId(int tabId) => TabPanel?.SetSelectedTabByTabId(tabId);
     public SceneObject? GetTab(int tabId) => TabPanel?.GetTab(tabId);
 
-    /// <summary>The title of a window without tabs.</summary>
+    /// <summary>Shows the title of a window without tabs.</summary>
     public void SetWithoutTabsPanelHeader(string captionKey)
     {
         if (TabPanel?.TabHeaderText is not { } header) return;

@@ -2,7 +2,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Combat;
 
-/// <summary>All that lies on a fighter, with what it does and how long it lasts. It stays open while its fighter's effects change.</summary>
+/// <summary>Lists the effects on a fighter: what each does, and how long it lasts. The list stays open while they change.</summary>
 public sealed class EnchantmentsHintPanel : Component
 {
     private const float Width = 460, Most = 420, Top = 150;

@@ -3,8 +3,8 @@ using Ostrel.Client.Pages;
 namespace Ostrel.Client.Entry;
 
 /// <summary>
-/// Gets a game key for the player by whatever way was chosen. The key stays on this device; <see cref="SignedIn"/> tells when
-/// it is there.
+/// Signs the player in, in the way that he has chosen, and gets his game key. The key is stored on this device; then
+/// <see cref="SignedIn"/> is raised with it.
 /// </summary>
 public sealed class SignInController : Controller, ISocialAuthorizationHelperCallbackReceiver
 {
@@ -44,7 +44,7 @@ public sealed class SignInController : Controller, ISocialAuthorizationHelperCal
     {
         if (network is ESocialNetwork.VKONTAKTE or ESocialNetwork.FACEBOOK)
         {
-            Send(new SocialAuthorizationStoreGamekeyRequest(uid, DeviceUid));
+            Send(new SocialAuthorizationStoreGamekeyRequest(uid, DeviceUid)); // these pages have given a game key, not an id
             return;
         }
         _needSocialAuthorizationStoreGamekey = true;
@@ -85,7 +85,7 @@ public sealed class SignInController : Controller, ISocialAuthorizationHelperCal
         }
     }
 
-    /// <summary>A name of its own that this device made up is enough to play.</summary>
+    /// <summary>Signs in without an account, by the id that this device has made up.</summary>
     private void AuthorizationByDeviceUid()
     {
         (_needSocialAuthorizationStoreGamekey, _authorizationType) = (false, EAuthorizationType.DeviceUniqueIdentifier);

@@ -49,7 +49,7 @@ public sealed class GiftItemRenderer : ItemRenderer<GiftDescription>
         if (data is null) return;
         (_from.Text, _date.Text) = (this.Text("userinfo.gifts.from", data.Login), data.Date ?? "");
         _words.ShowBegin(Object, data.Description ?? "");
-        _imageLoader.LoadGiftImage(data.Image ?? "", () => _image.Rect().At(new(0, 0.5f), new(Edge, 0), PictureSize, PictureSize)); // they come in sizes of their own
+        _imageLoader.LoadGiftImage(data.Image ?? "", () => _image.Rect().At(new(0, 0.5f), new(Edge, 0), PictureSize, PictureSize)); // the pictures have different sizes
     }
 
     protected override void OnDestroyed()

@@ -2,7 +2,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Things;
 
-/// <summary>The fine workshop: its buttons, and the way from a wish to an artefact.</summary>
+/// <summary>The workshop where artefacts are made, improved and reforged: its buttons, and the requests for each step.</summary>
 public sealed class ArtWorkshopController : Controller
 {
     private const int BUTTON_CREATE = 1, BUTTON_RESHOE = 2, BUTTON_UPDATE = 4, HintToCreate = 61, HintToUpdate = 62, HintToReshoe = 63;
@@ -98,7 +98,7 @@ public sealed class ArtWorkshopController : Controller
         }, new Cash(ArtCrystals: wizard.ArtefactInfo!.ArtCrystalCost), $"dialogs.artworkshop.{text}.confirm.text", words);
     }
 
-    /// <summary>After a refusal the player can change his wishes and try again.</summary>
+    /// <summary>Closes the dialog after a success. After a refusal it stays open, so that the player can change something and try again.</summary>
     private void OnArtCreateResponse(BooleanStringMessage answer)
     {
         if (!answer.Success)

@@ -47,11 +47,11 @@ public sealed class ThingCard
     public Label CostLabel { get; private set; } = null!;
     public PricePanel Price { get; private set; } = null!;
 
-    /// <summary>What the price leaves in it.</summary>
+    /// <summary>What is left in the purse after the price.</summary>
     public Label Purse { get; private set; } = null!;
     public SceneObject ActionButtons { get; }
 
-    /// <summary>A name before its value. What the hero lacks is red.</summary>
+    /// <summary>Adds a line with a name and its value, in red if the hero lacks it.</summary>
     public static (Label Name, Label Value) Fact(SceneObject on, string name, string value = "", bool refused = false)
     {
         var skin = on.Skin();
@@ -65,7 +65,7 @@ public sealed class ThingCard
         return (label, text);
     }
 
-    /// <summary>A line of its own about something that is not so with every thing.</summary>
+    /// <summary>Adds a line about something that is unusual in this thing.</summary>
     public void AddNote(string text, string tone)
     {
         AdditionalInfo.WriteLong(text, _skin.Letters("card-value").In(_skin.Tone(tone)), AlignX.Middle, "Note");

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>Where spells are taught.</summary>
+/// <summary>The shop where spells are taught.</summary>
 public sealed class MagicShopController : TradeController
 {
     protected override IPanelContentResolver<object?> BuildPage() => new MagicShopPanelContentResolver(Stage);
@@ -39,7 +39,7 @@ public sealed class MagicShopPanelContentResolver : BaseThingTabPanelResolver<Sh
             SetTabContent(new([.. message.Items.Select(static item => new ShopMagicContentResponseItemDTO(item))]), message.TabNumber, contentFiltered: false);
     }
 
-    /// <summary>A spell that the hero knows is no longer taught to him.</summary>
+    /// <summary>Removes the learned spell from the list.</summary>
     private void OnHintResolverActionSuccess(EThingActionButton button, ThingContextActionResponseMessage response)
     {
         if (!PanelActive) return;

@@ -18,16 +18,16 @@ public class ShopPanelContent : BaseGridContentPanel<IThingTradeItem>
         !contentFiltered ? NothingThere
         : ThingContentFilter.SearchInputField.Text != "" ? "messages.shop.emptypanelcontent.shop.filtered"
         : LevelOf(TabContent?.All ?? []) is { } level ? this.Text("messages.shop.emptypanelcontent.shop.later", level)
-        : TabContent is { All: [_, ..] things } && things.All(IsForOthers) ? "messages.shop.emptypanelcontent.shop.others"
+        : TabContent is { All: [_, ..] things } && things.All(IsForOtherClasses) ? "messages.shop.emptypanelcontent.shop.others"
         : "messages.shop.emptypanelcontent.shop.filtered";
 
-    /// <summary>The level from which on the hero can use any of these things, when all that his class can wear have to wait for it.</summary>
+    /// <summary>The level at which the hero can use the first of these things; null if he can use one now, or if none is for his class.</summary>
     private static int? LevelOf(IEnumerable<IThingTradeItem> things) =>
-        things.Where(static thing => !IsForOthers(thing)).ToArray() is [_, ..] own && own.All(static thing => ThingsHelper.IsLevelRequired(thing.CanUse)) ? own.Min(static thing => thing.Level) : null;
+        things.Where(static thing => !IsForOtherClasses(thing)).ToArray() is [_, ..] own && own.All(static thing => ThingsHelper.IsLevelRequired(thing.CanUse)) ? own.Min(static thing => thing.Level) : null;
 
-    private static bool IsForOthers(IThingTradeItem thing) => ThingsHelper.IsRequired(thing.CanUse, ERequiredUseThingConditions.CLASS_REQUIRED);
+    private static bool IsForOtherClasses(IThingTradeItem thing) => ThingsHelper.IsRequired(thing.CanUse, ERequiredUseThingConditions.CLASS_REQUIRED);
 
-    /// <summary>The key of what is said when there is nothing at all.</summary>
+    /// <summary>The key of the text for a shop without things.</summary>
     protected virtual string NothingThere => "messages.shop.emptypanelcontent.shop.not_filtered";
 
     protected static T Build<T>(SceneObject on, Vector2 itemSize, Func<SceneObject, ItemRenderer<IThingTradeItem>> row) where T : ShopPanelContent, new()
@@ -48,7 +48,7 @@ public class ShopPanelContent : BaseGridContentPanel<IThingTradeItem>
 
 public static class PaperLists
 {
-    /// <summary>Things on a sheet of paper. It makes room for the buttons to scroll it only when there are more than it holds.</summary>
+    /// <summary>A list on a sheet of paper. The buttons to scroll it take room only when there is more than fits.</summary>
     /// <param name="itemSize">A width of 0 makes rows as wide as the paper.</param>
     public static Grid<T> PaperList<T>(this SceneObject on, Edges margins, Vector2 itemSize, Func<SceneObject, ItemRenderer<T>> row) where T : class
     {

@@ -1,9 +1,9 @@
 namespace Ostrel.Client.Things;
 
-/// <summary>Says what is to be told of a profession, and what the hero can do about it.</summary>
+/// <summary>Collects what the page of a profession shows: its levels, and the buttons to learn, raise or drop it.</summary>
 public sealed class ProfessionDetailBuilder(Stage stage, UserMenuProfessionsModel professions)
 {
-    /// <summary>Of each of these groups a hero has one at most.</summary>
+    /// <summary>Groups of professions of which a hero can have only one.</summary>
     private static readonly EAbility[][] Exclusive =
     [
         [EAbility.Demonology, EAbility.Inquisition, EAbility.Hunter], [EAbility.Alchemy, EAbility.Tanning, EAbility.Blacksmith],
@@ -25,7 +25,7 @@ public sealed class ProfessionDetailBuilder(Stage stage, UserMenuProfessionsMode
         };
     }
 
-    /// <summary>Raised by practice, and only then by a lesson.</summary>
+    /// <summary>For professions that need practice before the lesson for the next level.</summary>
     private ProfessionDetailViewDTO BuildExclusive(EAbility ability, UserProfessionListResponseMessageItem item, EAbility[] rivals)
     {
         var (levels, name) = (LevelsOf(ability, item, StringUtils.GetRomanNumber), Texts.GetProfessionName(ability));
@@ -41,7 +41,7 @@ public sealed class ProfessionDetailBuilder(Stage stage, UserMenuProfessionsMode
             Texts.GetString("messages.usermenu.professions.disable_button_descriptions.upgrade_disabled_by_small_profession_value", name, range is null ? 0 : range.Value3 - range.Value2));
     }
 
-    /// <summary>Raised by lessons alone.</summary>
+    /// <summary>For professions that are raised by lessons alone.</summary>
     private ProfessionDetailViewDTO BuildPaid(EAbility ability, UserProfessionListResponseMessageItem item)
     {
         Func<int, string> number = ability == EAbility.MasterOfSurvival ? StringUtils.GetRomanNumber : static level => $"{level}";
