@@ -69,7 +69,7 @@ public sealed class GameLoop : IDisposable
     /// <summary>Lets <see cref="Run"/> return after this frame. The window stays, and shows what it showed.</summary>
     public void Leave() => _leaves = true;
 
-    /// <summary>One frame, and the rest until the next one is due.</summary>
+    /// <summary>Makes one frame, and rests until the next one is due.</summary>
     public void Turn()
     {
         var now = _watch.Elapsed;

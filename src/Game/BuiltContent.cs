@@ -47,7 +47,7 @@ public sealed class BuiltContent
     public float? ShareMade(string package) => _building.IsCompleted || _isSorted && File.Exists(PathOf(package)) ? null : Done;
 
     /// <summary>Where a package lies, as soon as it is there.</summary>
-    /// <exception cref="InvalidDataException">It could not be made.</exception>
+    /// <exception cref="InvalidDataException">The package could not be made.</exception>
     public async Task<string> Find(string package)
     {
         while (ShareMade(package + Extension) is not null) await Task.Delay(MillisecondsToWait);

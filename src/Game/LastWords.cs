@@ -15,7 +15,7 @@ internal sealed class LastWords(string english, string russian, Exception cause)
     public static void Show(Exception fault) => GameWindow.ShowError("Ostrel", string.Join('\n',
         (fault is LastWords ? fault.Message : $"{(IsRussian ? "Игре пришлось закончиться. The game had to end." : "The game had to end.")}\n{fault.Message}").Split('\n').SelectMany(Break)));
 
-    /// <summary>Not every system breaks lines that are wider than the screen.</summary>
+    /// <summary>Breaks a line that may be wider than the screen, since not every system does.</summary>
     private static IEnumerable<string> Break(string line)
     {
         const int longest = 80;

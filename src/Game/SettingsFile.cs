@@ -8,7 +8,7 @@ namespace Ostrel.Game;
 internal static class SettingsFile
 {
     /// <summary>Empty when there is no file.</summary>
-    /// <exception cref="InvalidDataException">There is a mistake in it.</exception>
+    /// <exception cref="InvalidDataException">The file has a mistake.</exception>
     public static JsonObject Read(string file)
     {
         if (!File.Exists(file)) return [];

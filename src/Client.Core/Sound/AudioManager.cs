@@ -19,7 +19,7 @@ public sealed class AudioManager : Component
     private Routine? _change;
     private AssetBundle? _interfaceSounds;
 
-    /// <summary>One of the sounds that every window may need: "ButtonClickSound", "CoinsSound"...</summary>
+    /// <summary>Plays one of the sounds that all windows use: "ButtonClickSound", "CoinsSound"...</summary>
     public void PlayUISound(string name) => PlayUISound((_interfaceSounds ??= AssetBundle.Load(this.Resolve<IAssetBundleReader>(), Stage.Log, InterfaceSounds))?.LoadAsset<SoundClip>(name));
 
     /// <summary>A sound of the interface. Without a clip nothing is heard.</summary>

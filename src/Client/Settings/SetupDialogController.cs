@@ -29,7 +29,9 @@ public sealed class SetupDialogController : IDependent, ISocialAuthorizationHelp
         listeners.On<BooleanStringIntegerMessage>(ATTACH_SOCIAL_NETWORK_RESPONSE, OnAttached);
     }
 
-    /// <summary>It opens at once: volume and the way out need no server. Which networks are linked to the account comes a little later.</summary>
+    /// <summary>
+    /// Opens the settings at once: volume and the way out need no server. Which networks are linked to the account is shown a little later.
+    /// </summary>
     public void ShowSetupDialog()
     {
         ShowSetupDialog(UserData.LoggedIn ? ESetupDialogStatus.Logged

@@ -10,13 +10,13 @@ public sealed class CenterButton : Component
     private SceneObject _needle = null!;
     private SingleImageLoader? _singleImageLoader;
 
-    /// <summary>Also stands over the hero where he can be seen: on a map that does not show him otherwise.</summary>
+    /// <summary>True to show the button also over a hero who is in the picture, on a map that does not show him otherwise.</summary>
     public bool StaysInView { get; set; }
 
     public Button Button { get; private set; } = null!;
     public Picture AvatarImage { get; private set; } = null!;
 
-    /// <param name="space">It moves within this.</param>
+    /// <param name="space">The area within which the button moves.</param>
     public static CenterButton Build(SceneObject space)
     {
         var skin = space.Skin();

@@ -80,7 +80,10 @@ public sealed class GlobalMapQuickslotController : Controller
         return view;
     })];
 
-    /// <summary>Its description comes from the server, unless it is known. By then the player may have chosen something else.</summary>
+    /// <summary>
+    /// Asks whether to use a thing, with its description, which may have to come from the server. By then the player may have chosen
+    /// something else.
+    /// </summary>
     private void ActivateUsedThing(QuickButton thing)
     {
         Commands.CloseMenu();

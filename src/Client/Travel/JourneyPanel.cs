@@ -27,7 +27,7 @@ public sealed class JourneyPanel : Component
         return panel;
     }
 
-    /// <param name="place">Its name.</param>
+    /// <param name="place">The name of the place where the journey ends.</param>
     public void Begin(string place, float seconds)
     {
         (_place.Text, _began, _takes, _shown) = (place, Stage.Time.Now, seconds, -1);

@@ -42,7 +42,7 @@ public sealed class RoadMarks : SpacePainting
         }
     }
 
-    /// <summary>Its edge is soft, or it would flicker while the camera moves.</summary>
+    /// <summary>Adds a dot with a soft edge: a sharp one would flicker while the camera moves.</summary>
     private void AddDot(SpaceBrush brush, Vector3 at, float radius, Colour colour)
     {
         var (full, clear) = (SpaceBrush.Paint(colour), SpaceBrush.Paint(colour.Fade(0)));

@@ -16,7 +16,7 @@ public sealed class TravelCommandPanel : Component
 
     public IReadOnlyList<SimpleSectorButtonSelector> All => [MoveModeButton, UsedThingsButton, InstantUsedThingsButton];
 
-    /// <summary>It is found under the name that it has in a fight.</summary>
+    /// <summary>Builds the panel, under the same name as the commands of a fight.</summary>
     public static TravelCommandPanel Build(SceneObject canvas)
     {
         var plate = canvas.Surface("plate", nameof(CombatCommandPanel));

@@ -15,7 +15,7 @@ public sealed unsafe class FrameBuffer : IDisposable
     }
 
     public GlTexture Colour { get; }
-    /// <summary>There once <see cref="AddDepth"/> was called.</summary>
+    /// <summary>The depth of what was drawn; null before <see cref="AddDepth"/> is called.</summary>
     public GlTexture? Depth { get; private set; }
     public Vector2 Size => new(Colour.Width, Colour.Height);
 
@@ -61,7 +61,7 @@ public sealed unsafe class FrameBuffer : IDisposable
     /// <summary>Copies it to the window, whose row 0 is the lower one.</summary>
     public void CopyToWindow() => Copy(0, Whole, new(0, Colour.Height, Colour.Width, 0), ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
 
-    /// <summary>Its pixels as RGBA from the top. Waits until all is drawn: for tests and rare moments.</summary>
+    /// <summary>Reads the pixels as RGBA from the top. Waits until all is drawn: for tests and rare moments.</summary>
     public byte[] Read()
     {
         var pixels = new byte[Colour.Width * Colour.Height * 4];

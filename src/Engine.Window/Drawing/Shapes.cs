@@ -3,7 +3,7 @@ namespace Ostrel.Engine.Window.Drawing;
 /// <summary>Shapes that more than one painter draws.</summary>
 internal static class Shapes
 {
-    /// <summary>So many are drawn with one call.</summary>
+    /// <summary>The most quads that are drawn with one call.</summary>
     public const int QuadsAtOnce = 170;
 
     /// <summary>The triangles for <see cref="Mesh{T}.DrawQuads"/>.</summary>

@@ -14,7 +14,7 @@ internal sealed class Voice(QoaReader reader, float volume, float pitch, bool lo
     private float _left, _right; // as loud as the last block ended
     private bool _paused, _stopping;
 
-    /// <summary>Until its end or <see cref="Stop"/>; also while it pauses.</summary>
+    /// <summary>True until the sound's end or <see cref="Stop"/>; also while it pauses.</summary>
     public bool IsPlaying { get; private set; } = true;
 
     public float Volume

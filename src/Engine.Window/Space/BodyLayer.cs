@@ -9,10 +9,10 @@ namespace Ostrel.Engine.Window.Space;
 /// </summary>
 internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
 {
-    /// <summary>So many pixels may a figure grow before all patches are laid out anew.</summary>
+    /// <summary>Pixels by which a figure may grow before all patches are laid out anew.</summary>
     private const int Spare = 40;
 
-    /// <summary>So many frames may pass before a patch is drawn again: a new colour is no movement.</summary>
+    /// <summary>Frames after which a patch is drawn again in any case: a new colour counts as no movement.</summary>
     private const int Longest = 8;
 
     private readonly Dictionary<Body, BodyPatch> _all = [];

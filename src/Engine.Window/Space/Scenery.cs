@@ -81,7 +81,7 @@ internal sealed class Scenery(Tools tools, PlaceDrawer place) : IDisposable
         foreach (var step in DrawMeshes(lens, "motion", _ground, _painting, 1, 0)) yield return step;
     }
 
-    /// <summary>One thing in plain white, a hair nearer than it is, so that it is not hidden by itself.</summary>
+    /// <summary>Draws one thing in plain white, a hair nearer than it is, so that it is not hidden by itself.</summary>
     public void DrawWhite(Lens lens, string name)
     {
         Begin(lens, "white", _brush, default);

@@ -19,7 +19,7 @@ internal sealed class Store<TData, T>(Func<TData, T> make) : IDisposable where T
         return entry.Thing;
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame: throws away what wasn't drawn for a while.</summary>
     public void Tidy()
     {
         _now = Stopwatch.GetTimestamp();

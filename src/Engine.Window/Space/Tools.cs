@@ -83,7 +83,7 @@ internal sealed class Tools(GL gl, bool isPatient) : IDisposable
         (_spare, _spareSince) = (still, Stopwatch.GetTimestamp());
     }
 
-    /// <summary>Once a frame: throws away what wasn't drawn for a while.</summary>
+    /// <summary>Called once a frame: throws away what wasn't drawn for a while.</summary>
     public void Tidy()
     {
         Meshes.Tidy();
@@ -119,7 +119,7 @@ internal sealed class Tools(GL gl, bool isPatient) : IDisposable
         foreach (var thing in _owned) thing.Dispose();
     }
 
-    /// <summary>There is no graphics card: the processor draws.</summary>
+    /// <summary>True if the processor draws, because there is no graphics card.</summary>
     private static bool IsSoftware(GL gl) =>
         gl.GetStringS(StringName.Renderer) is var name && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader"));
 

@@ -58,13 +58,13 @@ public abstract class Component : Living
 
     private void Report(Exception error) => Stage.Log.Exception(error, $"A handler of {GetType().Name} on \"{Object}\"");
 
-    /// <summary>Once, inside the call that adds or copies the component, or when its object is first active.</summary>
+    /// <summary>Called once, inside the call that adds or copies the component, or when its object is first active.</summary>
     protected internal virtual void OnCreated() { }
 
     /// <summary>Whenever it begins to work: enabled, on an active object.</summary>
     protected internal virtual void OnEnabled() { }
 
-    /// <summary>Once, before its first update; everything that was made together with it exists by then.</summary>
+    /// <summary>Called once, before the first update; everything that was made together with the component exists by then.</summary>
     protected internal virtual void OnStarted() { }
 
     /// <summary>Every <see cref="Clock.FixedStep"/> seconds of game time, none or several times a frame.</summary>
@@ -77,7 +77,9 @@ public abstract class Component : Living
 
     protected internal virtual void OnDisabled() { }
 
-    /// <summary>Once, at the end of the frame, while the object is still under its parent. Not called if it was never created.</summary>
+    /// <summary>
+    /// Called once, at the end of the frame, while the object is still under its parent. Not called if the component was never created.
+    /// </summary>
     protected internal virtual void OnDestroyed() { }
 }
 

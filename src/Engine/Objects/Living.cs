@@ -7,7 +7,7 @@ public abstract class Living
 {
     public bool IsDestroyed { get; internal set; }
 
-    /// <summary>It goes at the end of this frame. Until then it is still there and can be seen.</summary>
+    /// <summary>True if it goes at the end of this frame. Until then it is still there and can be seen.</summary>
     public bool IsEnding { get; internal set; }
 }
 

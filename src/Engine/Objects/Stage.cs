@@ -44,7 +44,7 @@ public sealed class Stage
     internal List<SceneObject> RootList { get; } = [];
     internal LayoutQueue Layouts { get; }
 
-    /// <summary>One frame, this many seconds after the last one.</summary>
+    /// <summary>Makes one frame, this many seconds after the last one.</summary>
     public void Turn(double seconds)
     {
         FrameNumber++;

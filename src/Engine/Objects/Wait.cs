@@ -3,13 +3,13 @@ namespace Ostrel.Engine;
 /// <summary>What a routine waits for. Derive from it for waits of your own: it is asked once a frame.</summary>
 public abstract class Wait
 {
-    /// <summary>Until the next frame.</summary>
+    /// <summary>Waits until the next frame.</summary>
     public static readonly Wait Frame = new Simple();
 
-    /// <summary>Until the next fixed step.</summary>
+    /// <summary>Waits until the next fixed step.</summary>
     public static readonly Wait FixedStep = new Simple();
 
-    /// <summary>Until this frame has been laid out and drawn.</summary>
+    /// <summary>Waits until this frame has been laid out and drawn.</summary>
     public static readonly Wait EndOfFrame = new Simple();
 
     /// <summary>Seconds of game time.</summary>
@@ -20,7 +20,7 @@ public abstract class Wait
 
     public static Wait Until(Func<bool> condition) => new Condition(condition);
 
-    /// <summary>Until another routine has ended, however it ends.</summary>
+    /// <summary>Waits until another routine has ended, however it ends.</summary>
     public static Wait For(Routine routine) => new Condition(() => !routine.IsRunning);
 
     public abstract bool IsOver { get; }

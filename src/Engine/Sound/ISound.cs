@@ -10,7 +10,7 @@ public interface ISound
     IVoice Play(SoundClip clip, float volume = 1, float pitch = 1, bool loops = false, float pan = 0);
 }
 
-/// <summary>One sounding of a clip.</summary>
+/// <summary>A clip that is being played.</summary>
 public interface IVoice
 {
     bool IsPlaying { get; }

@@ -25,7 +25,7 @@ public sealed class Canvas : Component, ITransformWatcher
     /// <summary>Whether the pointer sees what lies on it.</summary>
     public bool TakesInput { get; set; } = true;
 
-    /// <summary>It stands in the world, where its owner puts it and gives it its scale, and takes no input.</summary>
+    /// <summary>True for a canvas in the world. Its owner gives it its place and scale, and it takes no input.</summary>
     public bool InWorld { get; private set; }
 
     /// <summary>Pixels to a canvas unit.</summary>

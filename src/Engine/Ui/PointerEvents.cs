@@ -74,7 +74,7 @@ public interface IWheelHandler
 /// <summary>Decides how the pointer looks over its object and all below it.</summary>
 public interface IPointerShaper { PointerShape Shape { get; } }
 
-/// <summary>It became, or is no longer, the object that keys go to.</summary>
+/// <summary>Called when the object becomes the one that keys go to, and when it is no longer.</summary>
 public interface ISelectHandler { void OnSelect(); void OnDeselect(); }
 
 /// <summary>Return or keypad Enter while it is selected; true when that meant something. Without this handler the object is clicked.</summary>

@@ -2,7 +2,7 @@ using Ostrel.Engine.Input;
 
 namespace Ostrel.Engine.Ui;
 
-/// <summary>One button from going down to going up, and who hears of it.</summary>
+/// <summary>A button of the pointer from going down to going up, and the objects that are told of it.</summary>
 internal sealed class PointerPress(PointerSender sender, PointerPressed by, Vector2 start, SceneObject? hit)
 {
     private readonly SceneObject? _toRelease = sender.Nearest<IReleaseHandler>(hit);

@@ -46,7 +46,10 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
         }
     }
 
-    /// <summary>One rule that matters in this fight: that local heroes have another level here than outside, or what a step would spoil.</summary>
+    /// <summary>
+    /// Tells a player one rule that matters in this fight: that local heroes have another level here than outside, or what a step would
+    /// spoil.
+    /// </summary>
     private void Explain(Combatant who, Player player)
     {
         if (combatants.Exists(static other => other.Row is { } row && Person.IsLocal(row.Id) && row.Int("level") != other.Fighter.Level) && TellOnce(player, "fight_levels")) return;

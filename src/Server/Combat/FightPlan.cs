@@ -12,7 +12,7 @@ public sealed record FightPlan(int Ground, IReadOnlyList<Side> Sides)
     /// <summary>How long a phase lasts at most. Null leaves it to who fights: beginners have more time.</summary>
     public TimeSpan? Phase { get; init; }
 
-    /// <summary>It doesn't hurry: phases have no clock, and each also ends with the hero's step or attack.</summary>
+    /// <summary>True for phases without a clock, which also end with the hero's step or attack.</summary>
     public bool IsPatient { get; init; }
 
     /// <summary>Whether things may be used.</summary>

@@ -31,7 +31,7 @@ public sealed class FightStory(World world, List<Combatant> combatants)
         _untold.Clear();
     }
 
-    /// <summary>One action as a line: who, whom, with what, and what came of it: "Anna » Rat: 12".</summary>
+    /// <summary>An action as a line with fighter, target, weapon and result: "Anna » Rat: 12".</summary>
     private string LineOf(AnimationGroupMessage group, string language)
     {
         var act = group.Items[0];

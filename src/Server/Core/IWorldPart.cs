@@ -1,8 +1,8 @@
 namespace Ostrel.Server;
 
 /// <summary>
-/// One subject of the world's rules, in a folder that has the same name as the client's half of it. All of its methods and
-/// answers run on the world's own thread, one after another, so nothing in it needs a lock.
+/// A subject of the world's rules, in a folder that has the same name as the client's half of it. All of its methods and answers run on the
+/// world's own thread, one after another, so nothing in it needs a lock.
 /// </summary>
 public interface IWorldPart
 {

@@ -1,7 +1,7 @@
 namespace Ostrel.Server;
 
 /// <summary>Counts how often something is done, and says when it is enough for a while.</summary>
-/// <param name="most">So often it may be done within <paramref name="time"/>, counted from the first time.</param>
+/// <param name="most">How often it may be done within <paramref name="time"/>, counted from the first time.</param>
 internal sealed class Pace<TKey>(World world, int most, TimeSpan time, IEqualityComparer<TKey>? comparer = null) where TKey : notnull
 {
     private readonly Dictionary<TKey, (int Count, DateTimeOffset First)> _done = new(comparer);

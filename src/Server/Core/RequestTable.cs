@@ -14,7 +14,7 @@ public sealed class RequestTable
 {
     private readonly Dictionary<short, Entry> _entries = [];
 
-    /// <summary>One request, and who answers it.</summary>
+    /// <summary>A request, and how it is answered.</summary>
     public sealed class Entry
     {
         internal Entry(Action<Player, object, Reply> answer, bool forGuests) => (Answer, ForGuests) = (answer, forGuests);
@@ -36,7 +36,9 @@ public sealed class RequestTable
             return this;
         }
 
-        /// <summary>Also while the world stands still because nothing can be saved: the answer says nothing that could be lost.</summary>
+        /// <summary>
+        /// Answers also while the world stands still because nothing can be saved: for answers that say nothing that could be lost.
+        /// </summary>
         public void Always() => entry.IsAlwaysAnswered = true;
 
         /// <summary>Answers with no and the reason, in the message that most requests wait for.</summary>

@@ -30,7 +30,7 @@ public sealed class World
     private Task _beside = Task.CompletedTask;
 
     /// <param name="From">The player whose request it is; null for the world's own work.</param>
-    /// <param name="Always">It is done even while the world stands still.</param>
+    /// <param name="Always">True if it is done even while the world stands still.</param>
     internal readonly record struct Arrival(Action Act, Player? From = null, bool Always = false);
 
     /// <param name="clock">The world's time.</param>

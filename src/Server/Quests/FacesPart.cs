@@ -6,7 +6,7 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class FacesPart(World world, QuestsPart quests, TalksPart talks, Carts carts, Trails trails) : IWorldPart
 {
-    /// <summary>Neither new nor running: the client shows nothing but the face.</summary>
+    /// <summary>The status for a face without a sign: the client shows none for a quest that is neither new nor running.</summary>
     private const EQuestStatus NoSign = EQuestStatus.QUEST_SUCCESS;
 
     /// <summary>The faces that a player has been told of.</summary>

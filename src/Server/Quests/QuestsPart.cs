@@ -65,7 +65,7 @@ public sealed class QuestsPart(World world) : IWorldPart
 
     /// <summary>A fight is won.</summary>
     /// <param name="place">The camp, or the ground when there is none.</param>
-    /// <param name="monsters">One entry for each that was beaten.</param>
+    /// <param name="monsters">An entry for each monster that was beaten.</param>
     public void CountVictory(Hero hero, int place, IEnumerable<MonsterKind> monsters)
     {
         foreach (var kind in monsters) Advance(hero, quest => quest.Task == "beat" && quest.Target == kind.Id && quest.Place == place);
@@ -109,7 +109,7 @@ public sealed class QuestsPart(World world) : IWorldPart
             if (hero.World.Things.CountOf(hero.UserId, thing) is var there && there < count) hero.Things.Give(thing, count - there);
     }
 
-    /// <summary>It is done: the hero hands in what was asked for, and gets his reward.</summary>
+    /// <summary>Ends a quest that is done: takes what was asked for, and gives the reward.</summary>
     public void Reward(Hero hero, Quest quest)
     {
         if (quest.Task == "bring") hero.Things.TakeKind(quest.Target, quest.Count);

@@ -6,7 +6,7 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed record Piece
 {
-    /// <summary>Its own number, for ever.</summary>
+    /// <summary>The piece's own number, for ever.</summary>
     public required int Id { get; init; }
 
     /// <summary>What it is: a row of the table of things.</summary>

@@ -39,7 +39,7 @@ public sealed class ThingTable
         return piece;
     }
 
-    /// <summary>It is no more.</summary>
+    /// <summary>Removes a piece from the world.</summary>
     public void Remove(Piece piece)
     {
         if (!_pieces.Remove(piece.Id, out var before)) throw new Refusal("thing_gone");

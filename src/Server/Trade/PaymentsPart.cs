@@ -42,7 +42,7 @@ public sealed class PaymentsPart(World world) : IWorldPart
 
     private static int LotOf(int button) => button > 0 && button <= Lots.Length ? Lots[button - 1] : throw new Refusal("purchase_sold_out");
 
-    /// <summary>There is nothing to pay, so no page opens: the answer is an empty text.</summary>
+    /// <summary>Gives the gold at once. There is nothing to pay, so the answer is an empty text, and the client opens no page.</summary>
     private void BuyGold(Player player, TwoIntMessage wish, Reply reply)
     {
         var gold = LotOf(wish.Value2);
@@ -64,7 +64,7 @@ public sealed class PaymentsPart(World world) : IWorldPart
     /// <summary>Whether the hero's account has had its gold of today.</summary>
     public static bool HasBought(Hero hero) => hero.World.Get<Sales>().To.TryGetValue(hero.AccountId, out var last) && last == hero.World.Today;
 
-    /// <summary>So many of the smaller lots of gold are there. Beginners would have nothing left to choose with more.</summary>
+    /// <summary>How many of the smaller lots of gold a hero can buy. With more, beginners would have nothing left to choose.</summary>
     private static int LotsFor(Hero hero) => hero.Level >= LevelOfMore ? 2 : 1;
 
     private void Buy(Player player, EPaymentDialogType type, int lot)

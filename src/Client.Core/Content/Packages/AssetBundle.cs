@@ -21,7 +21,7 @@ public sealed class AssetBundle : IDisposable
     /// <summary>What stands for the whole package, if anything does.</summary>
     public object? MainAsset => _package.Main is { } main ? LoadAsset<object>(main.Name) : null;
 
-    /// <summary>Its sprites, and the pictures they are cut from.</summary>
+    /// <summary>The package's sprites, and the pictures they are cut from.</summary>
     public SpriteSheet Sprites => _sprites ??= new(_package);
 
     /// <summary>Reads everything and closes the stream.</summary>
@@ -34,7 +34,7 @@ public sealed class AssetBundle : IDisposable
     private static AssetBundle Keep(Stream stream) => stream is FileStream file ? new(Package.Keep(file)) : Read(stream);
 
     /// <summary>Null when there is no such package.</summary>
-    /// <exception cref="PackageException">It is damaged, and thrown away.</exception>
+    /// <exception cref="PackageException">The package is damaged, and was thrown away.</exception>
     public static AssetBundle? Open(IAssetBundleReader reader, string assetBundleName, bool forLong = false)
     {
         if (reader.ReadAssetBundle(assetBundleName) is not { } stream) return null;

@@ -17,7 +17,7 @@ internal sealed class ContentUpdate
     [Dependency] public IAssetBundleReader Reader { get; init; } = null!;
     [Dependency] public Log Log { get; init; } = null!;
 
-    /// <summary>There is something new.</summary>
+    /// <summary>True if the server has newer content.</summary>
     public bool IsNeeded { get; private set; }
 
     /// <summary>Bytes to load, once that is known.</summary>
@@ -32,7 +32,9 @@ internal sealed class ContentUpdate
         return builder.IsWhole();
     }
 
-    /// <exception cref="DownloadException">It can't be finished now. What has been loaded stays, and the next update goes on from there.</exception>
+    /// <exception cref="DownloadException">
+    /// The update can't be finished now. What has been loaded stays, and the next update goes on from there.
+    /// </exception>
     public async Task Run(CancellationToken cancel)
     {
         var versionFile = await Loader.Load(Locations.AUTO_UPDATE_REMOTE_GLOBAL_VERSION_FILENAME, null, OneTry, null, cancel);

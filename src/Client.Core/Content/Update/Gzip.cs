@@ -4,7 +4,9 @@ namespace Ostrel.Client;
 
 internal static class Gzip
 {
-    /// <exception cref="InvalidDataException">It is damaged, or there is more in it than <paramref name="most"/>: a small file may unpack to a thousand times its size.</exception>
+    /// <exception cref="InvalidDataException">
+    /// The data are damaged, or unpack to more than <paramref name="most"/>: a small file may unpack to a thousand times its size.
+    /// </exception>
     public static void Unpack(byte[] packed, Stream to, long most)
     {
         using var zip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);

@@ -31,7 +31,7 @@ public sealed class TarvoWebRequestFactory
         new(Task.Run(async () => Encoding.UTF8.GetString(await Send(new(HttpMethod.Post, url) { Content = form }))));
 
     /// <param name="received">Hears how many bytes have come so far, on any thread.</param>
-    /// <param name="most">So many bytes may come.</param>
+    /// <param name="most">The most bytes that are accepted.</param>
     /// <exception cref="HttpRequestException">The server can't be reached, refuses, has fallen silent, or sends without end.</exception>
     public Task<byte[]> Load(string url, Action<long>? received = null, long most = Limits.AnswerBytes, CancellationToken cancel = default) =>
         Send(new(HttpMethod.Get, url), received, most, cancel);

@@ -3,7 +3,7 @@ namespace Ostrel.Client;
 /// <summary>Shows and hides two objects, for buttons and animations that have nothing else to do.</summary>
 public sealed class ObjectHider : Component
 {
-    /// <summary>Not its own one.</summary>
+    /// <summary>The object to show and hide, not the one that this component belongs to.</summary>
     public new SceneObject? Object { get; set; }
 
     public SceneObject? Object2 { get; set; }

@@ -16,7 +16,7 @@ public sealed class Container(Stage stage)
     public Container RegisterType<TBase, TDerived>(string? name = null) where TBase : class where TDerived : class, TBase, new() =>
         RegisterProvider<TBase>(new ActivatorObjectProvider<TDerived>(), name);
 
-    /// <summary>One object for the whole run, made when it is first asked for.</summary>
+    /// <summary>Registers one object for the whole run, made when it is first asked for.</summary>
     public Container RegisterSingleton<T>(string? name = null) where T : class, new() => RegisterSingleton<T, T>(name);
 
     public Container RegisterSingleton<TBase, TDerived>(string? name = null) where TBase : class where TDerived : class, TBase, new() =>

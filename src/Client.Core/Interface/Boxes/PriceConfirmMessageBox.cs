@@ -30,7 +30,7 @@ public abstract class BasePriceConfirmMessageBox<TParams> : BaseConfirmMessageBo
     }
 }
 
-/// <summary>Its caller knows the price.</summary>
+/// <summary>A box for a price that the caller knows.</summary>
 public sealed class PriceConfirmMessageBox : BasePriceConfirmMessageBox<PriceConfirmMessageBoxParams>
 {
     protected override void InitializeDialog(PriceConfirmMessageBoxParams dialogParams)

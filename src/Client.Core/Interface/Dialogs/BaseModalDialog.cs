@@ -74,7 +74,7 @@ public abstract partial class BaseModalDialog<TParams> : Component, IDialog
         DialogWindow ?? Object.Children.FirstOrDefault(static child => child.Get<DialogGround>() is null);
     protected virtual SceneObject GetDialogParent(Canvas canvas) => canvas.Object;
 
-    /// <summary>It has just been placed and is not seen yet.</summary>
+    /// <summary>Called when the dialog has been placed, but can't be seen yet.</summary>
     protected virtual void DoBeforeShowDialogModification(Canvas canvas) { }
 
     private ModalDialogList Windows => this.Resolve<ModalDialogList>();
@@ -82,7 +82,7 @@ public abstract partial class BaseModalDialog<TParams> : Component, IDialog
     protected virtual void AddCloseDelegateToList() => Windows.Add(Close);
     protected virtual void RemoveCloseDelegateFromList() => Windows.Remove(Close);
 
-    /// <summary>It fills its canvas. One that has a size of its own overrides this.</summary>
+    /// <summary>Fills the canvas. A dialog with a size of its own overrides this.</summary>
     protected override void OnStarted() => this.Rect().Fill();
 
     protected override void OnDestroyed()

@@ -20,7 +20,7 @@ public sealed class ModalDialogList
     /// <summary>A dialog hides or darkens the scene, to be read.</summary>
     public bool CoversScene => HidesScene || _open.Exists(static dialog => dialog.SceneObject is { ActiveInTree: true } on && on.Children.Any(static child => child.Get<DialogGround>() is { IsEmpty: false }));
 
-    /// <summary>There is one at a time.</summary>
+    /// <summary>The open context menu; null for none.</summary>
     public ContextMenu? Menu { get; internal set; }
 
     /// <summary>Has switched the scene off, and brings it back.</summary>

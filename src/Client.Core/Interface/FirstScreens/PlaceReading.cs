@@ -22,7 +22,7 @@ internal sealed class PlaceReading : Wait
         if (IsMade) _reading = _read();
     }
 
-    /// <summary>Otherwise it may take a while.</summary>
+    /// <summary>True if the package is made, so that reading it is quick.</summary>
     public bool IsMade => _program.ShareMade(_package) is null;
 
     public override bool IsOver => (_reading ??= IsMade ? _read() : null) is { IsCompleted: true };

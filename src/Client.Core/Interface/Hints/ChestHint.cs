@@ -6,7 +6,7 @@ namespace Ostrel.Client.Interface;
 /// <summary>The chest of the day, as its hint needs it.</summary>
 public interface IDailyChest
 {
-    /// <summary>Until it can be opened, as it stands on its button.</summary>
+    /// <summary>The time until the chest can be opened, as its button shows it.</summary>
     string RestTime { get; }
     bool IsOpened { get; }
 }

@@ -45,6 +45,6 @@ public class SimpleHintDialog : BaseModalDialog<SimpleHintDialogParams>
     protected override bool TakesKeys => false;
     protected override void AddCloseDelegateToList() { }
 
-    /// <summary>It keeps its own size, and its positioner places it.</summary>
+    /// <summary>Unlike other dialogs it keeps its own size, and its positioner places it.</summary>
     protected override void OnStarted() { }
 }

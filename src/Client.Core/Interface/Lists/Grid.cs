@@ -100,7 +100,7 @@ public sealed class Grid<T> : Component, IResizeHandler where T : class
 
     private List<T> Items => _dataProvider?.Content ?? [];
 
-    /// <summary>Until there is another list; not over one that shows something.</summary>
+    /// <summary>Shows that a list is being waited for, unless there is one already. The next list removes it.</summary>
     public void ShowLoadingIndicator()
     {
         const float size = 56;

@@ -16,7 +16,7 @@ public class ListWrapper<T>(List<T> list)
     /// <summary>The list itself. After changing it directly call <see cref="Refresh"/>.</summary>
     public virtual List<T> Content => list;
 
-    /// <summary>Also those that a filter hides.</summary>
+    /// <summary>All items, also those that a filter hides.</summary>
     public IReadOnlyList<T> All => list;
     public int Count => list.Count;
 

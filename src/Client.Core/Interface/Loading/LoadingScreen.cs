@@ -18,7 +18,7 @@ public sealed class LoadingScreen : Component
     /// <summary>From 0 to 1.</summary>
     public float Progress { set => _gems.Filled = CalculateFillAmmount(value); }
 
-    /// <summary>It covers the window.</summary>
+    /// <summary>True if the screen covers the window.</summary>
     public bool HasGround => _place is not null;
 
     /// <summary>The compass turns.</summary>

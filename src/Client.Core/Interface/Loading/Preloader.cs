@@ -63,7 +63,7 @@ public sealed class Preloader
         (_shown, _leaving) = (null, _shown);
     }
 
-    /// <summary>It is closed and fades no longer: something wants to see the place as it is.</summary>
+    /// <summary>Hides a closed screen that still fades, so that a picture of the place can be taken.</summary>
     public void Vanish()
     {
         if (_leaving.IsAlive()) _leaving.Object.Active = false;
@@ -80,7 +80,9 @@ public sealed class Preloader
         }
     }
 
-    /// <summary>Until an account is linked, every other one may ask for that, but never two running.</summary>
+    /// <summary>
+    /// A hint of the loading screen. For players without a linked account every other one may ask them to link it, but never two running.
+    /// </summary>
     private string AnyHint()
     {
         var texts = Stage.Resolve<ResourceStrings>();

@@ -73,7 +73,10 @@ public sealed class ContextMenu : Component, IKeyHandler, IResizeHandler
         return menu;
     }
 
-    /// <summary>Its items may come later, and make it higher than there is room. It never lies below the pointer: the next click would choose something.</summary>
+    /// <summary>
+    /// Keeps the menu within the window, also when its items come later and make it higher. It never lies below the pointer, where the next
+    /// click would choose something.
+    /// </summary>
     void IResizeHandler.OnResized()
     {
         if (Canvas.Of(Object) is not { } canvas) return;

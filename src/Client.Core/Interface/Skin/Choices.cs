@@ -7,7 +7,7 @@ public static class Choices
 {
     public static Toggle CheckBox(this SceneObject on, string text, string name = "CheckBox") => on.Choice(text, "check", 24, name);
 
-    /// <summary>One of several; give them one <see cref="ToggleGroup"/>.</summary>
+    /// <summary>A choice of which only one can be on; give all of them one <see cref="ToggleGroup"/>.</summary>
     public static Toggle Radio(this SceneObject on, string text, string name = "Radio") => on.Choice(text, "radio", 24, name);
 
     public static Toggle Switch(this SceneObject on, string text, string name = "Switch")

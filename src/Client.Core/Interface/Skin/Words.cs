@@ -5,7 +5,7 @@ namespace Ostrel.Client.Interface;
 /// <summary>Everything that is read.</summary>
 public static class Words
 {
-    /// <summary>One line. Too long for its place, it shrinks a little and then ends in an ellipsis.</summary>
+    /// <summary>Writes a line. A text that is too long gets a little smaller, and then ends in an ellipsis.</summary>
     public static Label Write(this SceneObject on, string text, TextStyle style, AlignX align = AlignX.Left, string name = "Text")
     {
         var label = on.Add(name).Add<Label>();

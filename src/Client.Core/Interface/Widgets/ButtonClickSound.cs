@@ -11,7 +11,7 @@ public sealed class ButtonClickSound : Component, IPressHandler, IClickHandler
 
     void IPressHandler.OnPress(PointerEvent e) => _wasOff = Object.Get<Control>() is { IsUsable: false };
 
-    /// <summary>It only accompanies what does something.</summary>
+    /// <summary>False, because the click is meant for the button: the sound only goes with it.</summary>
     bool IClickHandler.WantsClick => false;
 
     void IClickHandler.OnClick(PointerEvent e)

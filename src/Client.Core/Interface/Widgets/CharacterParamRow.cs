@@ -43,7 +43,7 @@ public class CharacterParamRow : Component
         return row;
     }
 
-    /// <param name="index">Its number in the list, from 1: odd rows lie on a stripe. Below 0 there is none.</param>
+    /// <param name="index">The row's number in the list, from 1: odd rows lie on a stripe. Below 0 there is no stripe.</param>
     /// <param name="label">The key of another name than the usual one.</param>
     /// <param name="additionalValue">The upper end of a range.</param>
     public virtual void Initialize(

@@ -19,6 +19,6 @@ public readonly record struct ClanIconData(int FrontImageIndex, int BackImageInd
     public Colour BackImageColor => ColourAt(BackImageColorIndex);
     public Colour FonColor => ColourAt(FonColorIndex);
 
-    /// <summary>There is room for more numbers than there are colours.</summary>
+    /// <summary>The colour with this number; the first one for a number without a colour.</summary>
     private static Colour ColourAt(int index) => Colors[index < Colors.Count ? index : 0];
 }

@@ -12,7 +12,7 @@ public sealed class InteractiveIcon : Component
     /// <summary>The whole icon.</summary>
     public Button Button { get; internal set; } = null!;
 
-    /// <summary>Its floor and frame.</summary>
+    /// <summary>The floor and frame of the cell.</summary>
     public Picture Background { get; internal set; } = null!;
     public Picture IconImage { get; internal set; } = null!;
 

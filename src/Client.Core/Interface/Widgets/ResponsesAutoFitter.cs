@@ -35,7 +35,7 @@ public sealed class ResponsesAutoFitter : Component
     }
 }
 
-/// <summary>Its children from the last to the first.</summary>
+/// <summary>A column that shows its children from the last to the first.</summary>
 public sealed class ReverseVerticalLayoutGroup : Column
 {
     protected override void Gather()

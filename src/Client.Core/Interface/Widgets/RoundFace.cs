@@ -9,7 +9,7 @@ public sealed class RoundFace : Component
 
     public Picture AvatarImage { get; private set; } = null!;
 
-    /// <summary>It keeps its size in a row.</summary>
+    /// <summary>Builds a face of a fixed size.</summary>
     public static RoundFace Build(SceneObject on, float size)
     {
         var face = on.Add("Face").Fix(size).Add<RoundFace>();

@@ -39,7 +39,7 @@ public abstract class BaseGridContentPanel<T> : BaseContentPanel where T : class
     /// <summary>How the text about an empty list is written. Set by the layout of a list that does not stand on slate.</summary>
     public TextStyle? EmptyContentLetters { get; set; }
 
-    /// <summary>Once, nothing is said about an empty list: the next content is on its way.</summary>
+    /// <summary>True if the next empty list is shown without a text, because the content after it is on its way.</summary>
     public bool DisableShowEmptyContentString { get; set; }
 
     public event Action<IItemRenderer<T>>? OnItemClick
@@ -76,7 +76,7 @@ public abstract class BaseGridContentPanel<T> : BaseContentPanel where T : class
         }
     }
 
-    /// <summary>Until there is a list.</summary>
+    /// <summary>Shows that a list is being waited for.</summary>
     public void ShowLoadingIndicator() => ContentGrid.ShowLoadingIndicator();
 
     /// <summary>The key of what is said about an empty list; null for nothing.</summary>

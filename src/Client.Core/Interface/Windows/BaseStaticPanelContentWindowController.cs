@@ -92,7 +92,7 @@ public abstract class BaseStaticPanelContentWindowController<T> : Controller, IP
         if (NeedRebuildContentPanelsAfterOpen) RebuildContentPanels(initialSelectorValue);
     }
 
-    /// <summary>It runs beside the window, which may have been closed or even opened anew meanwhile.</summary>
+    /// <summary>Shows the window and its pages, over several frames. The window may have been closed or opened anew meanwhile.</summary>
     private IEnumerator<Wait> ShowForTheFirstTime(BasePanelContentWindow window)
     {
         yield return Wait.EndOfFrame;

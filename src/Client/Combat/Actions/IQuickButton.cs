@@ -31,7 +31,7 @@ public interface IQuickButton
     int Recharge => 0;
     int Turn => 0;
 
-    /// <summary>It has recharged.</summary>
+    /// <summary>False while the action still recharges.</summary>
     bool CanActivate => true;
 
     /// <summary>The server allows it; if not, it says why.</summary>

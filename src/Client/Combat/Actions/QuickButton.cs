@@ -26,7 +26,7 @@ public sealed class QuickButton : IQuickButton
     /// <summary>The picture of a thing outside fights.</summary>
     public string? Image { get; set; }
 
-    /// <summary>It was used once.</summary>
+    /// <summary>Counts one use: the action begins to recharge.</summary>
     public void Activate()
     {
         if (Recharge >= 1) (CanActivate, Turn) = (false, 0);

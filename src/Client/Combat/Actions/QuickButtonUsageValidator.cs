@@ -6,11 +6,11 @@ namespace Ostrel.Client.Combat;
 public enum EQuickButtonValidationResult
 {
     Success, YouAreDead, DisableByServer, InvalidRound, Recharge, NotEnoughStamina,
-    /// <summary>It can be bought: the action is possible.</summary>
+    /// <summary>The pluck that is missing can be bought, so the action is possible.</summary>
     NotEnoughExpowerCanBuy,
     NotEnoughExpower, NotEnoughMana, AlreadyCastSpell, NotEnoughActionPoints,
     TargetNotSelected, TargetMustBeAlive, TargetMustBeDead, TargetMustBeEnemy, TargetMustBeAlly, TargetMustBeNotYou, TargetCellMustBeSet,
-    /// <summary>It is being bought at this moment.</summary>
+    /// <summary>The pluck that is missing is being bought.</summary>
     BuyExpowerRequest,
     /// <summary>The server says that it can't succeed.</summary>
     NoChance,

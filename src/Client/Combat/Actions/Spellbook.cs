@@ -18,7 +18,7 @@ public sealed record Spell(int Id, string Name, string Description) : IQuickButt
     /// <summary>The hero can cast it instead of walking.</summary>
     public bool CanCastByMovementPoints { get; init; }
 
-    /// <summary>It stands among the commands of a fight.</summary>
+    /// <summary>Whether the spell is shown among the commands of a fight.</summary>
     public bool Visible { get; set; }
 }
 

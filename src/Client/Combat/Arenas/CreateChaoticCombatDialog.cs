@@ -96,7 +96,7 @@ internal sealed class OptionRow : Component
     public Action? Changed { get; set; }
     public int Value => _options.First(static option => option.Key.IsOn).Value;
 
-    /// <param name="picture">Its number among the pictures of announcements.</param>
+    /// <param name="picture">The picture's number among those of announcements.</param>
     public static OptionRow Build(SceneObject on, string name, int picture, int[] values)
     {
         var skin = on.Skin();

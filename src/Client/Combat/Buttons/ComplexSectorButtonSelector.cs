@@ -3,7 +3,7 @@ namespace Ostrel.Client.Combat;
 /// <summary>Opens a fan, too; when there is too much for one, groups come first and each opens a fan of its own.</summary>
 public sealed class ComplexSectorButtonSelector : SimpleSectorButtonSelector
 {
-    /// <summary>So many stand in one fan.</summary>
+    /// <summary>The most buttons in one fan. More are put into groups.</summary>
     public int MaxItemsWithoutMiddleMenu { get; set; } = 5;
 
     /// <summary>Puts buttons into groups.</summary>

@@ -13,7 +13,7 @@ public sealed class SectorSelector : Component, IKeyHandler
     /// <summary>Between buttons, and between groups, whose names are wider than they are.</summary>
     private const float Gap = 10, GroupGap = 40;
 
-    /// <summary>So that prices at both ends stand above the panel.</summary>
+    /// <summary>Units by which the fan is raised, so that prices at both ends stand above the panel.</summary>
     private const float Higher = 16;
 
     private const float SecondsToOpen = 0.22f, SecondsBetween = 0.015f;

@@ -10,7 +10,7 @@ public class SimpleSectorButtonSelector : BaseCommandButton
     /// <summary>Asked each time the fan opens.</summary>
     public Func<IReadOnlyList<SubButtonView>>? BuildSubButtonsList { get; set; }
 
-    /// <summary>It can't be opened for a while; a shade runs off its picture like a clock, with the seconds that are left.</summary>
+    /// <summary>Disables the button for a while. A shade runs off its picture like a clock, with the seconds that are left.</summary>
     /// <param name="remainingTime">In milliseconds, as the other one.</param>
     public void SetRecharge(long remainingTime, long totalTime)
     {

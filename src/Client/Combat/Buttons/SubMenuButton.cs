@@ -44,7 +44,7 @@ public class SubMenuButton : Component
         return button;
     }
 
-    /// <summary>It stays lit while what it has opened is open.</summary>
+    /// <summary>Lights the button while what it has opened is open.</summary>
     protected void ShowChosen(bool chosen)
     {
         var skin = this.Skin();

@@ -36,7 +36,7 @@ public static class SpellLooks
     /// <summary>A quiet light, and the spell's own sign over the head.</summary>
     public static readonly EffectLook Other = new() { OnTarget = new("spell_target") };
 
-    /// <param name="isEnchantment">It was cast before, and does now what it was cast for.</param>
+    /// <param name="isEnchantment">True if the spell was cast before, and takes effect now.</param>
     public static EffectLook Of(int spell, bool isEnchantment = false) =>
         spell == SACRIFICE && isEnchantment ? Sacrificed : All.GetValueOrDefault(spell, Other);
 }

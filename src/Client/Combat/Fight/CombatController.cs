@@ -35,7 +35,7 @@ public sealed class CombatController : FightController
 
     protected override void OnDestroyed() => UserData.CleanupCombat();
 
-    /// <summary>There is a ground to fight on.</summary>
+    /// <summary>Takes the ground when its scene is loaded.</summary>
     public void SceneLoaded(FightField field, LocationMap map)
     {
         (Combat.Cells, Combat.Elements) = (field.Grid.Cells, map.MapElements);

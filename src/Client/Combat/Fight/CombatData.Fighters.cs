@@ -57,7 +57,7 @@ public sealed partial class CombatData
     }
 
     /// <summary>Lets a fighter walk to a cell, around others who stand in the way.</summary>
-    /// <param name="isPaid">It takes the hero's steps.</param>
+    /// <param name="isPaid">True if the walk takes the hero's steps.</param>
     public void CharacterMoved(int userId, OffsetCoord target, bool isPaid)
     {
         if (GetCharacter(userId) is not { HexGridPosition: { } from } fighter || !IsOnField(from) || !IsOnField(target))

@@ -58,7 +58,7 @@ public sealed class TimeUnitsManager
     /// <summary>An empty hand strikes, too.</summary>
     public static EHandType GetHandType(Weapon? weapon) => weapon is null ? EHandType.ONE_HAND_WEAPON : ThingsHelper.GetHandType(weapon.ThingSubType);
 
-    /// <summary>It covers two parts of the body.</summary>
+    /// <summary>True if the weapon covers two parts of the body.</summary>
     public static bool IsShiledMaster(Weapon? weapon) => weapon?.ThingSubType is EThingSubType.SHIELD or EThingSubType.THROW_DAGGER;
 
     public static int KickCost(Weapon? right) =>

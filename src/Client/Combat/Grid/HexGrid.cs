@@ -9,7 +9,7 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class HexGrid : SpacePainting
 {
-    /// <summary>So much of a dark colour makes a full one: selections are meant to be added up.</summary>
+    /// <summary>Brightens a selection's colour, which is dark, because such colours are meant to be added up.</summary>
     private const float Brightness = 1.5f;
 
     /// <summary>Half the width of a cell's picture, which has a little room around it.</summary>
@@ -19,7 +19,7 @@ public sealed class HexGrid : SpacePainting
         Touched = new(Vector3.One, 1, 0.8f), Lit = new(Vector3.One, 0.3f, 0.75f),
         Through = new(Vector3.One, 0.35f, 0.8f), OwnThrough = new(new(1, 0.78f, 0.35f), 0.45f, 0.8f);
 
-    /// <summary>So near to the player's eye, as a share of the way, nothing stands before a ring.</summary>
+    /// <summary>How near to the camera a ring is drawn to lie over all figures, as a share of the way to it.</summary>
     private const float BeforeAll = 0.3f;
 
     public const string ObjectName = "HexGrid";
@@ -37,7 +37,7 @@ public sealed class HexGrid : SpacePainting
         }
     }
 
-    /// <summary>Its fighters stand on teal edges, all others on red ones.</summary>
+    /// <summary>The side whose fighters stand on teal edges. All others stand on red ones.</summary>
     public int OwnTeam { get; set; }
 
     /// <summary>Stands on gold.</summary>

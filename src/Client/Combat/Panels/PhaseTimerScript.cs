@@ -41,7 +41,7 @@ public sealed class PhaseTimerScript : Component
     public event Action? EndPhaseEvent;
 
     /// <param name="roundTime">In milliseconds; less than 0 for a phase that ends only when the player wants it.</param>
-    /// <param name="secondsGone">So much of it is over already: the client was busy when it was told.</param>
+    /// <param name="secondsGone">Seconds of the phase that are over already, because the client was busy when it began.</param>
     public void StartPhase(RoundType roundType, int roundTime, double secondsGone = 0)
     {
         (_began, _isEndless) = (Stage.Time.Watched, roundTime < 0);

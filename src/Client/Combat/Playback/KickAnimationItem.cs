@@ -13,7 +13,7 @@ public sealed class KickAnimationItem(AnimationStep step) : AnimationItem(step)
     /// <summary>A staff doesn't strike from afar: it throws a spark.</summary>
     private const string StaffBlow = "cast_4";
 
-    /// <summary>So long an arrow may fly when its bow rests again. Then the blow has no picture.</summary>
+    /// <summary>Seconds for which an arrow may still fly after its bow rests again. Then the blow goes on without it.</summary>
     private const double LongestFlight = 1.5;
 
     private ItemState _state;

@@ -30,7 +30,7 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
     /// <summary>The hero still stands, but the fight has lasted too long.</summary>
     public bool HasNoWinner { get; set; }
 
-    /// <summary>There were other heroes on the other side.</summary>
+    /// <summary>True if there were other heroes on the other side.</summary>
     public bool IsAgainstHeroes { get; set; }
 
     /// <summary>The hero's side has won.</summary>

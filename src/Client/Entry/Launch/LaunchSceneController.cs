@@ -123,7 +123,7 @@ public sealed class LaunchSceneController : Controller
         else Fail(EFatalErrorType.UpdateFilesError, damaged.Assets[0].AssetName);
     }
 
-    /// <summary>One table a frame, so that the town goes on living.</summary>
+    /// <summary>Reads the tables, one in a frame, so that the town behind the screen goes on moving, and then connects.</summary>
     private IEnumerator<Wait> PrepareDatabasesAndConnect(AssetData assetData)
     {
         foreach (var table in Tables.All)

@@ -3,7 +3,7 @@ namespace Ostrel.Client.Entry;
 /// <summary>Is told how a sign-in at a network went: by the first screen to sign in, by the settings to link an account.</summary>
 public interface ISocialAuthorizationHelperCallbackReceiver
 {
-    /// <summary>It has begun: show that something is being waited for.</summary>
+    /// <summary>Called when signing in has begun: shows that something is being waited for.</summary>
     void BeginAuthorization();
 
     /// <summary>The network has confirmed the player. <paramref name="uid"/> is the player's name there.</summary>

@@ -1,6 +1,6 @@
 namespace Ostrel.Client.Entry;
 
-/// <summary>One button is enough to play. The other ways open above it, so the button stays where it is.</summary>
+/// <summary>The ways to sign in, with one button that is enough to play. The others open above it, so the button stays where it is.</summary>
 public sealed class LoginComponent : AbstractLoginComponent
 {
     private const float NetworksHeight = 100, Padding = 22;

@@ -69,7 +69,7 @@ public sealed class DailyTaskScroll : Component
         if (isDone) Run(PressSeal());
     }
 
-    /// <summary>There is no task, but something to be said.</summary>
+    /// <summary>Shows a picture and a sentence instead of a task.</summary>
     public void Fill(string note, Sprite picture)
     {
         const float side = 22, edge = 92;
@@ -92,7 +92,7 @@ public sealed class DailyTaskScroll : Component
         else write();
     }
 
-    /// <summary>Until something else is written on it.</summary>
+    /// <summary>Rolls the scroll up until something else is written on it.</summary>
     public void RollUp()
     {
         const float indicator = 58, below = 78;
@@ -147,7 +147,7 @@ public sealed class DailyTaskScroll : Component
         _seal.Rect().Lower(24, 76, 76);
     }
 
-    /// <summary>It comes down on the sheet when that lies open.</summary>
+    /// <summary>Presses the seal on the sheet as soon as that is open.</summary>
     private IEnumerator<Wait> PressSeal()
     {
         yield return Wait.Seconds(SecondsToRoll + 0.35);

@@ -109,7 +109,8 @@ public sealed class DailyTasksWindowController : IDependent
     }
 
     /// <summary>
-    /// One deed may bring several tasks on, and each is told by itself. They wait until nothing else is read: their cards would lie over the words.
+    /// Shows a card for each task that has moved on, one after the other. The cards wait until nothing else is read, because they would lie
+    /// over the words.
     /// </summary>
     private IEnumerator<Wait> ShowCards()
     {

@@ -12,7 +12,7 @@ public interface ITutorialState
     /// <summary>The lesson after this one; -1 for the one with the next number.</summary>
     int GetNextStateIndex();
 
-    /// <summary>It is its turn.</summary>
+    /// <summary>Begins the lesson.</summary>
     void Init();
 
     /// <summary>The same, as soon as there is a place.</summary>
@@ -23,6 +23,6 @@ public interface ITutorialState
 
     void Hide();
 
-    /// <summary>It is over: all that it listened to and locked is free again.</summary>
+    /// <summary>Ends the lesson, and with it all that it listened to and locked.</summary>
     void Destroy();
 }

@@ -33,7 +33,7 @@ public sealed class UseClassSkillsTutorial : TutorialManagerBase
         AddState(LastLesson, () => new UseClassSkillState2(Stage));
     }
 
-    /// <summary>It begins where the hero stands.</summary>
+    /// <summary>Begins the lesson in the present place when the hero has its level.</summary>
     private void OnLevelTold()
     {
         if (!_isAwaited || UserData.UserInfo?.Level != StartTutorialLevel) return;
@@ -48,7 +48,7 @@ public sealed class UseClassSkillState1(Stage stage) : TutorialStateBase(stage)
 {
     public override void Init() => On<BooleanStringMessage>(USER_LEVEL_UP_DEFAULT_LEVELUP_RESPONSE, _ => FireOncompleteEvent());
 
-    /// <summary>It may have been looked at in an earlier session.</summary>
+    /// <summary>Ends the lesson as soon as the player is free: the paths may have been looked at in an earlier session.</summary>
     protected override Advice? Look()
     {
         if (!UserData.InCombat && !UserData.Levelup && !IsCovered) FireOncompleteEvent();

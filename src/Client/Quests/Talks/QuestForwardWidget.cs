@@ -19,7 +19,7 @@ public sealed class QuestForwardWidget : Component, IWidget<QuestForward>
     public QuestForward Data => _data;
     public Button Button { get; private set; } = null!;
 
-    /// <summary>It takes a quest or hands it in.</summary>
+    /// <summary>True if the answer takes a quest or hands it in.</summary>
     public bool IsAboutQuest => (EForwardIcon)(_data.ForwardIcon ?? 0) != EForwardIcon.NONE;
 
     public static QuestForwardWidget Build(SceneObject on)

@@ -3,8 +3,8 @@ using Ostrel.Engine.Input;
 namespace Ostrel.Client.Social;
 
 /// <summary>
-/// One message: when on the left, who to whom and what beside it. What was written to the player stands on a light of its own.
-/// Names can be clicked; a long press opens a menu.
+/// A message of the chat: the time on the left, and speaker, addressee and text beside it. A message to the player stands on a light of its
+/// own. Names can be clicked; a long press opens a menu.
 /// </summary>
 public sealed class ChatLine : Component, IClickHandler, IPointerShaper
 {

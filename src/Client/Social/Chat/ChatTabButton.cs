@@ -44,7 +44,7 @@ public sealed class ChatTabButton : Component
     /// <summary>The key of a tab's name.</summary>
     public static string KeyOf(EChatTab tab) => $"gui.chat.tabs.{(tab == EChatTab.ALIANCE ? "alianse" : tab.ToString().ToLowerInvariant())}";
 
-    /// <summary>Its width with its name.</summary>
+    /// <summary>The tab's width with its name.</summary>
     public float FullWidth => Width + Gap + _name.OwnSize.X;
 
     /// <summary>Shows the tab's name on it, or else as a hint.</summary>

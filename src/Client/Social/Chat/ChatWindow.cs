@@ -135,7 +135,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
 
     protected override bool IsAutoCloseDialog() => true;
 
-    /// <summary>It stays open while the player does other things.</summary>
+    /// <summary>False, because the chat stays open while the player does other things.</summary>
     protected override bool TakesKeys => false;
     protected override void AddCloseDelegateToList() { }
 

@@ -47,7 +47,10 @@ public sealed class ChatWindowFrame : Component
         Put(Settings.ChatPosition ?? FirstPlace(size), size);
     }
 
-    /// <summary>Until the player moves it: in a fight below the clock, elsewhere over the roofs, between the hero's panel and what stands at the right edge.</summary>
+    /// <summary>
+    /// The chat's place until the player moves it: in a fight below the clock, elsewhere over the roofs, between the hero's panel and what
+    /// stands at the right edge.
+    /// </summary>
     private Vector2 FirstPlace(Vector2 size)
     {
         var room = Object.Parent!.Rect().Size;

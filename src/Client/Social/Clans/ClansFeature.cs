@@ -33,7 +33,7 @@ public sealed class ClansFeature : IFeature
         doors.Lead<ClanTreasuryPutThingController>(EObjectType.ClanTreasuryPut, static treasury => OpenOwn(treasury.Stage, treasury.Open));
     }
 
-    /// <summary>There is no vault without a clan.</summary>
+    /// <summary>Opens the treasury, or says that the player has no clan.</summary>
     private static void OpenOwn(Stage stage, Action open)
     {
         if (stage.Resolve<IUserData>().UserInfo is { InClan: true }) open();

@@ -43,6 +43,6 @@ public sealed class ArtPoints : Component
         _bar.Show(left, all);
     }
 
-    /// <summary>So many are not there.</summary>
+    /// <summary>Shakes the number: there are not enough points.</summary>
     public void Refuse() => _number.Object.Shake(Strength, SecondsToShake);
 }

@@ -41,7 +41,7 @@ public sealed class ArtefactCard : Component
     /// <summary>For an artefact that the hero has already.</summary>
     public Sprite? Picture { set => _thingImage.Sprite = value; }
 
-    /// <summary>It has a name already, and keeps it.</summary>
+    /// <summary>Shows the name of an artefact that has one already, which can't be changed.</summary>
     public void FixName(string name)
     {
         (NameInput.ReadOnly, NameInput.Text, NameInput.Object.Active) = (true, name, false);

@@ -32,7 +32,7 @@ public sealed class ChangeArtParamsPanel : BaseArtWizardPanel
         set => _card.FixName(value);
     }
 
-    /// <summary>That of its kind, until another one is set.</summary>
+    /// <summary>The artefact's picture; by default that of its kind.</summary>
     public Sprite? Picture { set => _card.Picture = value; }
 
     public static ChangeArtParamsPanel Build(SceneObject on)

@@ -25,7 +25,7 @@ public sealed class DailyBonusChest : Component
     /// <summary>The lid is up: what lies in it can come out.</summary>
     public event Action? OnOpened;
 
-    /// <summary>It is today's: it glows and can't keep still.</summary>
+    /// <summary>True for the chest of today: it glows and moves.</summary>
     public bool Selected
     {
         get => _selected;
@@ -40,7 +40,7 @@ public sealed class DailyBonusChest : Component
     }
 
     /// <param name="on">The figure as its package has it.</param>
-    /// <param name="modest">It stands in a corner and must not outshine the rest.</param>
+    /// <param name="modest">True for a chest in the corner, which must not outshine the rest.</param>
     public static DailyBonusChest Build(SceneObject on, bool modest = false)
     {
         var (chest, bones) = (on.Add<DailyBonusChest>(), on.Get<Bones>()!);

@@ -46,7 +46,7 @@ public sealed class DayProgressItem : Component
     private Picture _image = null!, _done = null!;
     private Label _caption1 = null!, _caption2 = null!;
 
-    /// <summary>It is today.</summary>
+    /// <summary>True for today.</summary>
     public bool Selected
     {
         set
@@ -58,7 +58,7 @@ public sealed class DayProgressItem : Component
         }
     }
 
-    /// <summary>Its chest was taken.</summary>
+    /// <summary>True if the day's chest was emptied.</summary>
     public bool IsDone { set => _done.Object.Active = value; }
 
     public static DayProgressItem Build(SceneObject on, int number)

@@ -59,7 +59,7 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
         return chest;
     }
 
-    /// <summary>It need not be waited for any longer.</summary>
+    /// <summary>Shows that the chest can be opened, instead of the time until then.</summary>
     public void OpenChest()
     {
         IsOpened = true;

@@ -24,7 +24,7 @@ public sealed class ThingHintDialog : ThingHintDialogBase<ThingHintDialogParams>
         return dialog;
     }
 
-    /// <summary>It is like new, and may have another id since.</summary>
+    /// <summary>Shows the thing as new after a repair, which may have given it another id.</summary>
     public void RepairSuccess(int? newInventoryId)
     {
         Id = newInventoryId ?? Id;

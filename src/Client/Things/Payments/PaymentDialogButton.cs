@@ -15,7 +15,7 @@ public sealed class PaymentDialogButton : Component
 
     public int Id { get; private set; }
 
-    /// <summary>There is an offer for this place.</summary>
+    /// <summary>False for a place without an offer.</summary>
     public bool IsOffered => _filled.Active;
 
     public Button Button { get; private set; } = null!;

@@ -88,7 +88,7 @@ public sealed class GlobalMapDialog : BaseModalDialogWithCloseButton<GlobalMapDi
         base.OnDestroyed();
     }
 
-    /// <summary>Its camera and all that lies over it make room, as behind every large window. A still of them would cover the map.</summary>
+    /// <summary>Hides the scene's camera and all canvases, as behind every large window. A still of them would cover the map.</summary>
     private void HideScene(SceneObject own)
     {
         if (Camera.Main(Stage) is { } camera) _hidden.Add(camera.Object);

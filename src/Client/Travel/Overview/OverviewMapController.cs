@@ -24,7 +24,7 @@ public sealed class OverviewMapController : Controller
     protected override void OnDestroyed() => _view.ShowGlobalMapEvent -= Show;
 
     /// <summary>The land that it shows has been read.</summary>
-    /// <param name="stands">It is the same on which the hero travels.</param>
+    /// <param name="stands">True if it is the land on which the hero travels.</param>
     public void Take(PlaceData land, bool stands)
     {
         (_land, _stands) = (stands ? land.WithoutPictures() : land, stands);

@@ -90,7 +90,7 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
         Cash.Object.Active = who.Cash > 0;
     }
 
-    /// <summary>Its ground is a picture of what was there before, so the figures come a moment later.</summary>
+    /// <summary>Lets the figures enter now: their ground is a picture of what was there before the dialog.</summary>
     protected override void DoBeforeShowDialogModification(Canvas canvas) => Figures.Act();
 
     private static Colour ColourOf(int danger) => danger <= 2 ? Red : danger <= 4 ? Yellow : Green;

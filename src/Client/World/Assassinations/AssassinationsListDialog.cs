@@ -9,7 +9,7 @@ public sealed class AssassinationsListDialog : BaseModalDialogWithCloseButton<As
 
     public Grid<Assassination> AssassinationsList { get; private set; } = null!;
 
-    /// <summary>One was chosen.</summary>
+    /// <summary>Raised with the complaint that was chosen.</summary>
     public event Action<Assassination>? OnClickEvent;
 
     public static AssassinationsListDialog Build(SceneObject on)

@@ -6,10 +6,10 @@ namespace Ostrel.Client.World;
 /// </summary>
 public sealed class OffsetCoord(int clientX, int clientY) : IEquatable<OffsetCoord>
 {
-    /// <summary>Its column: they are counted along x.</summary>
+    /// <summary>The column, counted along x.</summary>
     public int clientX { get; private set; } = clientX;
 
-    /// <summary>Its row: they are counted against z. Odd ones lie half a cell farther along x.</summary>
+    /// <summary>The row, counted against z. Odd rows lie half a cell farther along x.</summary>
     public int clientY { get; private set; } = clientY;
 
     public int serverX { get => clientX + 1; set => clientX = value - 1; }

@@ -23,7 +23,7 @@ public abstract partial class AbstractCharacter
         Indicators = new(this);
     }
 
-    /// <summary>It has another model now.</summary>
+    /// <summary>Raised when the character has another model.</summary>
     public event Action? GameObjectChanged;
 
     public event Action<AbstractCharacter, PointerEvent>? PointerClickEvent;
@@ -51,7 +51,7 @@ public abstract partial class AbstractCharacter
     public CharacterStates CharacterStates { get; } = new();
     public bool Dead => Indicators.IsDead;
 
-    /// <summary>It was sent away: a model that is still being made for it is not wanted any more.</summary>
+    /// <summary>True after the character was removed: a model that is still being made for it is not wanted any more.</summary>
     public bool IsDisabled { get; set; }
 
     public abstract bool IsBot { get; }
@@ -59,7 +59,7 @@ public abstract partial class AbstractCharacter
     public abstract SceneObject[]? LeftWeaponGameObject { get; }
     public abstract SceneObject[]? RightWeaponGameObject { get; }
 
-    /// <summary>Its model stands.</summary>
+    /// <summary>True if the character has its model.</summary>
     public bool Initialized => _model.IsAlive();
 
     /// <summary>The model, with its bones and all that hangs on them.</summary>
@@ -77,7 +77,7 @@ public abstract partial class AbstractCharacter
     /// <summary>What the character stands on: a fighting ground, a map, a stage of the interface.</summary>
     public SceneObject? parent => _container.Parent;
 
-    /// <summary>Its cell on a fighting ground.</summary>
+    /// <summary>The character's cell on a fighting ground; null elsewhere.</summary>
     public OffsetCoord? HexGridPosition
     {
         get;
@@ -115,7 +115,7 @@ public abstract partial class AbstractCharacter
         (_model, _mover) = (null, null);
     }
 
-    /// <summary>Its place stays until the scene ends.</summary>
+    /// <summary>Removes the character's model and sounds. Its place stays until the scene ends.</summary>
     public void Destroy()
     {
         Indicators.IsDead = true;

@@ -19,10 +19,10 @@ public sealed class CharacterWearEngine
     /// <summary>The first model of a character stands.</summary>
     public event Action<AbstractCharacter>? OnCharacterLoaded;
 
-    /// <summary>It has put on or taken off something.</summary>
+    /// <summary>Raised when a character has put on or taken off something.</summary>
     public event Action<AbstractCharacter>? OnRecreateCharacter;
 
-    /// <summary>There will be no model: its body is missing.</summary>
+    /// <summary>Raised when a character gets no model, because its body is missing.</summary>
     public event Action<AbstractCharacter>? OnCharacterNotLoaded;
 
     /// <param name="slots">What it wears; monsters wear nothing.</param>
@@ -33,7 +33,7 @@ public sealed class CharacterWearEngine
         Make(character, priority);
     }
 
-    /// <param name="onlyWeapon">It shows that it has taken another weapon.</param>
+    /// <param name="onlyWeapon">True if the character has only taken another weapon, and is to show that.</param>
     public void UpdateWear(int userId, IReadOnlyList<InventorySlotMessage> slots, EPriority priority, bool onlyWeapon)
     {
         if (_characters.GetValueOrDefault(userId) is not PlayerCharacter character) return;

@@ -28,7 +28,7 @@ public sealed class ThingRecolorDatabase() : GenericDatabaseParser<int, ThingRec
     ];
 
     /// <summary>The colours of something that is worn; null when it keeps those of its model.</summary>
-    /// <param name="partName">Its package.</param>
+    /// <param name="partName">The package of the part.</param>
     public ThingRecolorRow? GetColors(string partName, int thingId) =>
         partName.IndexOf(ArtMark) > 0 ? GetArtColor(partName) : thingId == 0 ? null : GetData(thingId);
 

@@ -10,7 +10,7 @@ public sealed class Weapon(int inventoryId, int range, EThingSubType thingSubTyp
 
     public EThingSubType ThingSubType { get; } = thingSubType;
 
-    /// <summary>Its objects on the model. A fight hides and throws them.</summary>
+    /// <summary>The weapon's objects on the model. A fight hides and throws them.</summary>
     public SceneObject[]? WeaponGameObjects { get; set; }
     public SceneObject? DefaultGameObject => WeaponGameObjects?.FirstOrDefault();
 

@@ -56,7 +56,10 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
 
     protected override void OnAnimationComplite() => Run(LetChoose());
 
-    /// <summary>One level follows the other, and where the last one had its key this one may have a skill: a second click isn't meant for that.</summary>
+    /// <summary>
+    /// Lets the skills take clicks only after a moment: levels follow each other, and a second click on the last one's button would choose a
+    /// skill.
+    /// </summary>
     private IEnumerator<Wait> LetChoose()
     {
         var choices = _layout.OptionalSkills.Object.Need<Group>();
@@ -72,7 +75,7 @@ public sealed class LevelupDialog : BaseModalDialogWithCloseButton<UserLevelUpGe
         BackgroundScreenshotMaker.AddCanvasOrCanvasGroupToDisable(Object);
     }
 
-    /// <summary>It stays when all other dialogs are closed at once.</summary>
+    /// <summary>Keeps the dialog open when all others are closed at once.</summary>
     protected override void AddCloseDelegateToList() { }
     protected override void RemoveCloseDelegateFromList() { }
 

@@ -8,7 +8,7 @@ public enum EGlobalMapVertexState { Completed, Available, Closed }
 /// <summary>A place on a travel map.</summary>
 public abstract class GlobalMapVertex(int id, int locationId)
 {
-    /// <summary>Also its index among the vertices.</summary>
+    /// <summary>The place's id, which is also its index among the vertices.</summary>
     public int Id { get; set; } = id;
     public int LocationId { get; set; } = locationId;
     /// <summary>The hero's home.</summary>
@@ -18,7 +18,7 @@ public abstract class GlobalMapVertex(int id, int locationId)
 
     public EGlobalMapVertexState State { get; set; }
 
-    /// <summary>Its thing in the world; null until the map is built.</summary>
+    /// <summary>The place's thing in the world; null until the map is built.</summary>
     public SceneObject? VertexGameObject { get; set; }
 
     public EGlobalMapVertexIcon Icon => (State, VertexType) switch

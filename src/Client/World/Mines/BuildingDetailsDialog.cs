@@ -65,7 +65,7 @@ public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Build
 
     private void AddProperty(string name, int value) => AddProperty(name, $"{value}", isNothing: value == 0);
 
-    /// <param name="isNothing">It is paler than what counts.</param>
+    /// <param name="isNothing">True for a value that is shown paler, because there is nothing to count.</param>
     private void AddProperty(string name, string value, bool refused = false, bool isNothing = false)
     {
         var row = _contentRoot.Quality(_rows++, this.Text($"dialog.buildingdetail.{name}"), value, refused: refused).Object.Parent!;

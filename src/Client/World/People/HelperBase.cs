@@ -18,7 +18,7 @@ public abstract class HelperBase : BaseModalDialog<HelperData>
         HelperFigure.Say(data.Text);
     }
 
-    /// <summary>It stays where its layout has put it.</summary>
+    /// <summary>Unlike other dialogs it stays where its layout has put it.</summary>
     protected override void OnStarted() { }
 
     protected override bool NeedShowAnimation() => false;

@@ -8,7 +8,7 @@ public sealed class NameSigns : Component
     private const int Order = -2; // below all panels, and below Iskra's words
     private const float Height = 34, SideRoom = 20, EdgeRoom = 8;
 
-    /// <summary>So much of the window's upper edge belongs to the hero's panel and the party.</summary>
+    /// <summary>The height of the hero's panel and the party at the window's upper edge.</summary>
     private const float TopRoom = 150;
 
     /// <summary>Where names stand on things that the place knows by itself.</summary>

@@ -163,7 +163,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
         else if (Depart(new LeaveTownRequest(exitId))) Stage.Log.Info($"LeaveTown sent {exitId}");
     }
 
-    /// <summary>Once: a second click means the same journey.</summary>
+    /// <summary>Sends a request for another place. False for a second one, which means the same journey.</summary>
     private bool Depart(BaseRequest request)
     {
         if (_linkActivated) return false;

@@ -5,7 +5,7 @@ public static class StaticLocationScene
 {
     public static void Build(Stage stage) => Build(stage, ETarvoScene.StaticLocation);
 
-    /// <param name="scene">One of its kind that has controllers of its own.</param>
+    /// <param name="scene">The kind of scene, for places that have controllers of their own.</param>
     public static void Build(Stage stage, ETarvoScene scene)
     {
         stage.Create(BaseControllerInitializer.ObjectName).Add<StaticLocationControllerInitializer>().Scene = scene;

@@ -38,10 +38,10 @@ public abstract class Body : Component
     [field: NotCopied] public Vector3 Middle { get; private set; }
     [field: NotCopied] public float Radius { get; private set; }
 
-    /// <summary>So large on the screen that its own shadow can be seen; below that a <see cref="SoftShadow"/> does.</summary>
+    /// <summary>True if the body is so large on the screen that its own shadow can be seen; below that a <see cref="SoftShadow"/> does.</summary>
     [field: NotCopied] public bool ThrowsShadow { get; private set; }
 
-    /// <summary>So large that one looks it in the face: it gets brush strokes, and shadows fall on it.</summary>
+    /// <summary>True if the body is so large on the screen that its face can be seen: it gets brush strokes, and shadows fall on it.</summary>
     [field: NotCopied] public bool IsNear { get; private set; }
 
     /// <summary>Whether it would look different now from when <see cref="WasShown"/> was called.</summary>
@@ -77,7 +77,7 @@ public abstract class Body : Component
         HasMoved = false;
     }
 
-    /// <summary>It looks different now, though it may not have moved.</summary>
+    /// <summary>Has the body drawn anew, because it looks different now, though it may not have moved.</summary>
     internal void Redraw() => HasMoved = true;
 
     /// <summary>Finds where the body is on a picture.</summary>

@@ -6,7 +6,7 @@ namespace Ostrel.Engine.Space;
 /// </summary>
 internal sealed class ShadowMesh
 {
-    /// <summary>So many metres off is a corner that bends as one a metre away would.</summary>
+    /// <summary>How much a corner's bones count beside its place, when corners are compared.</summary>
     private const float Bends = 0.1f;
 
     /// <summary>Open edges are hems of cloaks and skirts, which have no other side to hold their place.</summary>

@@ -24,7 +24,7 @@ internal sealed class AnimatorGraph
 
     public static AnimatorGraph Of(AnimatorData data) => Known.GetValue(data, static data => new(data));
 
-    /// <summary>Its number, or -1.</summary>
+    /// <summary>The parameter's number; -1 for an unknown one.</summary>
     public int Parameter(string name) => _parameters.GetValueOrDefault(name, -1);
     public int State(string name) => _states.GetValueOrDefault(name, -1);
 

@@ -8,7 +8,7 @@ internal struct ClipPlay(ClipData? clip, float speed)
     /// <summary>Seconds of the clip, on a looping one since the present round began.</summary>
     public float Time { get; private set; }
 
-    /// <summary>It has come to its end once.</summary>
+    /// <summary>True once the clip has come to its end.</summary>
     public bool IsOver { get; private set; } = clip is null or { Length: <= 0 };
 
     /// <summary>Goes on, and adds the events on the way in their order.</summary>

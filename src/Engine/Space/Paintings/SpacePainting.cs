@@ -16,7 +16,7 @@ public abstract class SpacePainting : Component
     /// <summary>Within its layer: higher ones lie on top.</summary>
     public int Order { get; set; }
 
-    /// <summary>It never changes, and lies below all that does: so it is kept with the picture of its place.</summary>
+    /// <summary>True for a painting that never changes, and lies below all that does. It is kept with the picture of its place.</summary>
     public virtual bool IsStill => false;
 
     /// <summary>What its pieces are cut from; without one they are plain colours.</summary>

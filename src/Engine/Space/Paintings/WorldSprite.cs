@@ -11,7 +11,7 @@ public sealed class WorldSprite : SpacePainting
     /// <summary>How many canvas units of the sprite make a metre.</summary>
     public float UnitsPerMetre { get; set; } = 100;
 
-    /// <summary>Its width and height in the world.</summary>
+    /// <summary>The width and height in the world.</summary>
     public Vector2 Size => Sprite.IsAlive() ? Sprite.Size / UnitsPerMetre * new Vector2(Transform.Scale.X, Transform.Scale.Y) : Vector2.Zero;
 
     public override Texture? Texture => Sprite.IsAlive() ? Sprite.Alone : null;

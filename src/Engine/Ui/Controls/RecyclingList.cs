@@ -15,7 +15,7 @@ public class RecyclingList : Component, IResizeHandler
     private float _spacing;
     private readonly List<SceneObject> _shown = [], _spare = [];
 
-    /// <summary>One row; it stays hidden itself.</summary>
+    /// <summary>The template from which all rows are copied. It stays hidden itself.</summary>
     public SceneObject? Row
     {
         get => _row;

@@ -48,7 +48,7 @@ internal sealed class TextEditor
         _last = Edit.None;
     }
 
-    /// <summary>One letter or word to the left or right. Without selecting, a selection is left at that end.</summary>
+    /// <summary>Moves the caret by a letter or word. Without <paramref name="select"/>, a selection is left at that end.</summary>
     public void Move(int way, bool words, bool select)
     {
         if (!select && !words && From != To) MoveTo(way < 0 ? From : To);

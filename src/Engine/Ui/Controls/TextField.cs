@@ -191,7 +191,9 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
         return taken;
     }
 
-    /// <summary>Its letter comes as text, unless the player has come here only a moment ago.</summary>
+    /// <summary>
+    /// Takes a key that prints. Its letter comes as text, except in the frame in which the field was selected: then it is entered here.
+    /// </summary>
     private bool Hear(KeyPressed pressed)
     {
         if (Stage.Optional<IScreen>() is { GivesText: false } && !char.IsControl(pressed.Written)) Enter($"{pressed.Written}", typed: true);

@@ -24,7 +24,7 @@ public sealed class Sprite(string name, params SpritePart[] parts) : Living
     /// </summary>
     public Texture Alone => field ??= CutOut(Parts[^1]);
 
-    /// <summary>Its own size without what lies outside.</summary>
+    /// <summary>The sprite's own size, without what lies outside.</summary>
     public Vector2 Size => new(Parts[0].Width / Parts[0].Scale - Outside.Width, Parts[0].Height / Parts[0].Scale - Outside.Height);
 
     /// <summary>The smallest part that is fine enough for so many pixels to a unit, else the finest.</summary>

@@ -33,7 +33,7 @@ public sealed class Texture : Living
     /// <summary>Gives back what it takes on the graphics card. Sprites of it leave their places empty.</summary>
     public void Destroy() => IsDestroyed = true;
 
-    /// <summary>One row of pixels, counted from the top; empty when the picture has none of its own.</summary>
+    /// <summary>The pixels of a row, counted from the top; empty when the picture has none of its own.</summary>
     public ReadOnlySpan<byte> Row(int y)
     {
         var length = Width * 4;

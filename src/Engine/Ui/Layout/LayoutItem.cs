@@ -13,7 +13,7 @@ public sealed class LayoutItem : Component
     public float? PreferredHeight { get => _preferredHeight; set => Set(ref _preferredHeight, value); }
     public float? MaximumHeight { get => _maximumHeight; set => Set(ref _maximumHeight, value); }
 
-    /// <summary>Its share of the width that is left over by all others.</summary>
+    /// <summary>The item's share of the width that all others leave.</summary>
     public float? ShareOfWidth { get => _shareOfWidth; set => Set(ref _shareOfWidth, value); }
     public float? ShareOfHeight { get => _shareOfHeight; set => Set(ref _shareOfHeight, value); }
 

@@ -35,7 +35,7 @@ public sealed class GamersUpdateResponseMessage
     [ProtoMember(3)] public UserRowInfoMessage? UserInfo { get; set; }
 }
 
-/// <summary>One of the lists beside the chat, in place of what was in it. Type is the one that was asked for.</summary>
+/// <summary>A list of players beside the chat, in place of what was in it. Type is the one that was asked for.</summary>
 [ProtoContract]
 public sealed class PlayerListResponseMessage
 {

@@ -101,8 +101,8 @@ public sealed class UserPanelResponceMessage
 }
 
 /// <summary>
-/// One list of the spell book. Selector: 1 white, 2 black, 3 astral, 4 dodges. Each entry is an id, its rarity and what the
-/// player lacks for the spell, or the second id of a dodge.
+/// A list of the spell book. Selector: 1 white, 2 black, 3 astral, 4 dodges. Each entry is an id, its rarity and what the player lacks for
+/// the spell, or the second id of a dodge.
 /// </summary>
 [ProtoContract]
 public sealed class UserSpellbookDodgesListResponseMessage

@@ -3,7 +3,7 @@ namespace Ostrel.Server;
 // The bench: companions wait there with their leader, and other local heroes until players take their places.
 public sealed partial class NoticeBoards
 {
-    /// <summary>One of the heroes of the world comes so often.</summary>
+    /// <summary>The time after which another local hero joins those who wait.</summary>
     public static readonly TimeSpan Between = TimeSpan.FromSeconds(8);
 
     /// <summary>True if a companion who joins a hero now could also fight beside him. A hero who waits for no fight has room for all.</summary>

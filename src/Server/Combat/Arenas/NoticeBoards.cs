@@ -37,7 +37,7 @@ public sealed partial class NoticeBoards : IWorldPart
     /// <summary>A player's hero has joined those who wait.</summary>
     public event Action<Notice, Hero>? Joined;
 
-    /// <summary>One of the heroes of the world has joined those who wait.</summary>
+    /// <summary>Raised when a local hero has joined those who wait.</summary>
     public event Action<Notice, Person>? Came;
 
     public IReadOnlyList<Notice> Notices => _notices;
@@ -211,7 +211,7 @@ public sealed partial class NoticeBoards : IWorldPart
         return true;
     }
 
-    /// <summary>There is no fight, and the heroes of the world go their ways.</summary>
+    /// <summary>Removes a notice without a fight, and lets its local heroes go.</summary>
     private bool Cancel(Notice notice)
     {
         if (!Remove(notice)) return false;

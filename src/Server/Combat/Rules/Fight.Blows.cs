@@ -48,7 +48,7 @@ public sealed partial class Fight
     /// <summary>What is left of harm behind armour: half behind 50.</summary>
     public static double Behind(double armour, double harm) => harm * HalvingArmour / (HalvingArmour + armour);
 
-    /// <summary>One blow at a part of the body, with all that can come of it.</summary>
+    /// <summary>Strikes a part of the enemy's body, with all that can come of it.</summary>
     public void Strike(Fighter fighter, Hand hand, Fighter enemy, int part)
     {
         var harm = HarmOf(fighter, hand, fighter.Cell.DistanceTo(enemy.Cell), dice.NextDouble());

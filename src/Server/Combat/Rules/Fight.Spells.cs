@@ -7,10 +7,10 @@ public sealed partial class Fight
     public static int ManaFor(Fighter fighter, Spell spell) =>
         fighter.Monster is null ? (int)Math.Round(spell.Mana * (1 - fighter.Skill("cheap") / 100.0)) : 0;
 
-    /// <summary>Its odds in 100. After a walk a harmful one succeeds half as often.</summary>
+    /// <summary>The spell's odds in 100. After a walk a harmful one succeeds half as often.</summary>
     public static int OddsOf(Fighter fighter, Spell spell) => spell.IsHarmful && fighter.Walked > 0 ? spell.Chance / 2 : spell.Chance;
 
-    /// <summary>Its strength on average: life, harm, or a part of something in 100.</summary>
+    /// <summary>The spell's strength on average: life, harm, or a part of something in 100.</summary>
     public static double PowerOf(Fighter fighter, Spell spell) => spell.Grows == "" ? spell.Power
         : (spell.Power + fighter.TraitOf(spell.Grows)) * (1 + fighter.Skill(spell.Does == "heal" ? "heal" : "spell") / 100.0);
 

@@ -110,6 +110,6 @@ public sealed partial class Fight(Ground ground, Random dice)
         return parts;
     }
 
-    /// <summary>So many times in 100.</summary>
+    /// <summary>True at random, so many times in 100.</summary>
     private bool Happens(double odds) => dice.NextDouble() * 100 < odds;
 }

@@ -69,7 +69,7 @@ public sealed class Fighter
     public bool HasShownRage { get; set; }
     public HashSet<int> Covered { get; } = [];
 
-    /// <summary>One more part that a skill covers in this round, whatever else he covers.</summary>
+    /// <summary>A part that a skill covers in this round, besides those that the fighter covers; null for none.</summary>
     public int? AlsoCovered { get; set; }
     public int WalkingUnits { get; set; }
     public int ActingUnits { get; set; }

@@ -31,7 +31,7 @@ public enum ELasting
     StoneCoat,
     /// <summary>The bearer has half his armour.</summary>
     Soured,
-    /// <summary>It takes the next harm until it is used up.</summary>
+    /// <summary>Takes the next harm until it is used up.</summary>
     Umbrella,
     /// <summary>The bearer casts nothing.</summary>
     Silenced,

@@ -40,7 +40,7 @@ public sealed class Lore
         row.List(column).Select(entry => entry.TrimEnd('%').Split('+', '-') is [var word, var number]
             ? (word, int.Parse(number, CultureInfo.InvariantCulture) * (entry.Contains('-') ? -1 : 1)) : (entry, 1));
 
-    /// <summary>Its power is the skill's value at the hero's level.</summary>
+    /// <summary>An active skill as a move. Its power is the skill's value at the hero's level.</summary>
     private static Move ButtonOf(TableRow row) => new(row.Id, EStateType.ActiveAbility, row["does"], 0, 0, row.Int("stamina"), row.Int("recharge"), 0, 1,
         (ETarget)row.Int("target"), row["animation"]);
 }

@@ -20,7 +20,7 @@ public sealed class MonsterKind(TableRow row, bool isOld = false)
     public int Open => row.Int("open");
     public int Steps => row.Int("steps");
 
-    /// <summary>It sits down rather than let a hero fall.</summary>
+    /// <summary>True if the monster stops before the hero would fall.</summary>
     public bool GivesUp { get; init; }
 
     /// <summary>Shoots from where it stands.</summary>

@@ -22,6 +22,6 @@ public sealed class Learned
 
     internal static int RaceSkill(Hero hero) => hero.World.Tables["races"].Find((int)hero.Race)!.Int("ability");
 
-    /// <summary>It grows at levels 3, 6, 9 and 12.</summary>
+    /// <summary>The level of the race's skill, which grows at levels 3, 6, 9 and 12.</summary>
     internal static int RaceLevel(int level) => Math.Min(SkillTree.Best, 1 + level / 3);
 }

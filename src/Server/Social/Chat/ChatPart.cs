@@ -190,7 +190,7 @@ public sealed class WaitingLines
 
     public List<Line> Lines { get; init; } = [];
 
-    /// <summary>There is room for so many; then the oldest goes.</summary>
+    /// <summary>Adds a line. When there are too many, the oldest goes.</summary>
     public void Add(Line line)
     {
         Lines.Add(line);

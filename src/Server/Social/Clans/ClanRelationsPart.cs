@@ -63,7 +63,7 @@ public sealed class ClanRelationsPart : IWorldPart
             foreach (var clan in new[] { one, other }) _world.Later(Breath, () => TalkOfWar(clan));
     }
 
-    /// <summary>One of the local members has something to say about it, if there is a player to hear it.</summary>
+    /// <summary>Lets a local member say something about the war, if there is a player to hear it.</summary>
     private void TalkOfWar(Clan clan)
     {
         Person[] people = [.. _hall.PeopleOf(clan)];

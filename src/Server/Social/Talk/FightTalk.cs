@@ -8,7 +8,7 @@ public sealed class FightTalk(World world)
     private TalkPart Talk => world.Part<TalkPart>();
     private CrowdPart Crowd => world.Part<CrowdPart>();
 
-    /// <summary>One of them has sat down on a player's bench.</summary>
+    /// <summary>Lets a local hero who has joined a player's bench say something.</summary>
     public void Come(Notice notice, Person local)
     {
         var host = notice.Host?.Hero;

@@ -7,7 +7,7 @@ public sealed class Tournament(TableRow row)
 
     public TableRow Row => row;
 
-    /// <summary>There is one of each type, and clients know it by the same number.</summary>
+    /// <summary>The type, of which there is one tournament each. Clients know it by the same number.</summary>
     public ETournamentType Type => (ETournamentType)row.Id;
 
     /// <summary>Every team is of one clan.</summary>

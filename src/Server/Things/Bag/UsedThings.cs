@@ -18,7 +18,7 @@ public sealed class UsedThings
     private readonly HashSet<string> _lasting = [];
 
     /// <param name="use">Refuses what is of no use now: the thing is kept then.</param>
-    /// <param name="lasts">It can be used again and again.</param>
+    /// <param name="lasts">True if such a thing can be used again and again.</param>
     public void Add(string word, Action<Hero, ThingKind> use, bool lasts = false)
     {
         _uses.Add(word, use);

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Ostrel.Server;
 
-/// <summary>So many of a kind of thing.</summary>
+/// <summary>A number of things of one kind.</summary>
 public sealed record Amount(int Thing, int Count);
 
 /// <summary>A kind of thing: all that is true of each piece of it. <c>world.Kinds[162]</c></summary>
@@ -70,7 +70,7 @@ public sealed record ThingKind
     /// <summary>Only of recipes.</summary>
     public Recipe? Recipe { get; init; }
 
-    /// <summary>It is part of an errand, and can't be sold.</summary>
+    /// <summary>True for a thing that is part of an errand, and can't be sold.</summary>
     [JsonIgnore] public bool IsErrand => Rarity == ErrandRarity;
 
     public string Name(string language) => Names[language];

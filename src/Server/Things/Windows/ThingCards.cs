@@ -81,7 +81,7 @@ public static class ThingCards
         GeneralThingInfoParamsMessage NumbersOf(Piece one) => hero.Body.IsShabby(one) ? ThingComparison.Half(Numbers(hero.World.Kinds[one.Thing])) : Numbers(hero.World.Kinds[one.Thing]);
     }
 
-    /// <summary>So many of a kind, as a line of a reward or result.</summary>
+    /// <summary>A kind of thing with its count, as a line of a reward or result.</summary>
     /// <param name="piece">Where the line is about a certain one.</param>
     public static DialogDescriptionItemMessage Line(ThingKind kind, int count, Piece? piece = null) => new(kind.Id, (int)EDialogDescriptionItemType.ITEM_TYPE_THING, count, kind.Key)
     {

@@ -18,7 +18,7 @@ public sealed class Body(Hero hero)
     public IReadOnlyList<Garment> Garments => [.. Worn.OrderByDescending(static piece => piece.Slot).Select(piece =>
         new Garment(hero.World.Kinds[piece.Thing], (SlotType)piece.Slot, piece.Id, IsShabby(piece)))];
 
-    /// <summary>It does half of what it should.</summary>
+    /// <summary>True if the piece is so worn that it only does half.</summary>
     public bool IsShabby(Piece piece) => hero.World.Kinds[piece.Thing].Wear > 0 && piece.Wear < Shabby;
 
     /// <summary>What would come off for a thing of this kind: nothing, one, or what both hands hold, the right one first.</summary>

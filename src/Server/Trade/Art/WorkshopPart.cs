@@ -73,7 +73,7 @@ public sealed class WorkshopPart(World world) : IWorldPart
         return made;
     }
 
-    /// <summary>It stays the same piece, wherever it lies or is worn.</summary>
+    /// <summary>Changes an artefact, which stays the same piece, wherever it lies or is worn.</summary>
     private ThingKind Change(Hero hero, ArtefactCreateRequestMessage asked, int operation)
     {
         var (piece, artefact) = Find(hero, asked.InventoryId ?? 0);

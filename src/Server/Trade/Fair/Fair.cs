@@ -30,7 +30,7 @@ public sealed class Fair(World world)
     /// <summary>A player's thing was bought: by whom, whose, which, how many, and for how much.</summary>
     public event Action<int, Hero, int, int, decimal>? Sold;
 
-    /// <summary>There is something new on the stalls, or less than before.</summary>
+    /// <summary>Raised when there is something new on the stalls, or less than before.</summary>
     public event Action? Changed;
 
     private Dictionary<int, PriceTag> Tags => world.Get<PriceTags>().Of;

@@ -12,7 +12,7 @@ public sealed class FairWindow(World world, Fair fair) : IThingWindow
             .OrderBy(offers => Counters.PlaceFor(player.Hero, offers.Key)).Select(offers => RowFor(player, offers.Key, [.. offers]))],
     });
 
-    /// <summary>It tells the least that one has to pay to get anything of it, and for how many that is.</summary>
+    /// <summary>The row of a kind of thing. It tells the least that one has to pay to get any, and for how many that is.</summary>
     private ShopItemMessage RowFor(Player player, ThingKind kind, FairOffer[] offers)
     {
         var cheapest = offers.MinBy(static offer => (LeastFor(offer), -offer.Piece.Quantity))!;

@@ -31,7 +31,7 @@ public sealed class Effects
     /// <summary>Those that still last.</summary>
     public static IEnumerable<LongEffect> Of(Hero hero) => hero.Get<Effects>().All.Where(effect => effect.Until > hero.World.Now);
 
-    /// <param name="part">Also counts what works on this part alone.</param>
+    /// <param name="part">A part of the body, to count also what works on this part alone.</param>
     public static int On(Hero hero, string word, int part = 0) => Sum(Of(hero), word, part) + hero.Professions.Helps(hero.World, word);
 
     internal static int Sum(IEnumerable<LongEffect> effects, string word, int part = 0) => effects.Where(effect => effect.Part == 0 || effect.Part == part)

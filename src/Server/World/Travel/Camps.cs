@@ -20,7 +20,7 @@ public sealed class Camp
     /// <summary>The guards are away until then.</summary>
     public DateTimeOffset RestsUntil { get; set; }
 
-    /// <summary>One can walk on past it.</summary>
+    /// <summary>True if the hero has beaten the camp: he can walk on past it.</summary>
     public bool WasBeaten { get; set; }
 
     public bool IsEmptyAt(DateTimeOffset time) => time < RestsUntil;

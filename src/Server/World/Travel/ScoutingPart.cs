@@ -31,7 +31,7 @@ public sealed class ScoutingPart(World world) : IWorldPart
 
     private bool IsResting(Camp camp) => camp.IsEmptyAt(world.Now);
 
-    /// <summary>Neither monsters are there nor a friend who fights them already.</summary>
+    /// <summary>True if there are neither monsters nor a friend who fights them already.</summary>
     private bool IsEmptyFor(Hero hero, TableRow place) => FighterAt(hero, place) is null && IsResting(CampOf(hero, place));
 
     /// <summary>Every hero has camps of his own; a party meets its leader's.</summary>

@@ -43,6 +43,6 @@ public sealed class SkillHintDialog : BaseModalDialog<SkillHintDialogParams>
     protected override bool NeedShowAnimation() => false;
     protected override bool TakesKeys => false;
 
-    /// <summary>It keeps its own size, and its positioner places it.</summary>
+    /// <summary>Unlike other dialogs it keeps its own size, and its positioner places it.</summary>
     protected override void OnStarted() { }
 }

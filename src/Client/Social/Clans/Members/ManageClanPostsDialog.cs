@@ -48,7 +48,7 @@ public sealed class ManageClanPostsDialog : ClanDialog<ListWrapper<ClanPost>>
         DeleteButton.Clicked += () => Tell(DeleteClanPostClickEvent);
     }
 
-    /// <summary>There is always a chosen post, as long as there is any.</summary>
+    /// <summary>Selects a post if none is selected, and enables the buttons if there is one.</summary>
     private void ShowWhatCanBeDone()
     {
         var posts = Grid.DataProvider!.Content;

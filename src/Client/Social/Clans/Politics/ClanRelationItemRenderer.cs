@@ -36,7 +36,7 @@ public sealed class ClanRelationItemRenderer : ItemRenderer<ClanRelation>, IGrid
         return row;
     }
 
-    /// <summary>There is nothing to be chosen in a heading.</summary>
+    /// <summary>Lights the chosen row. A heading can't be chosen.</summary>
     public void SetSelection(bool selected)
     {
         var looks = this.Skin().Looks;

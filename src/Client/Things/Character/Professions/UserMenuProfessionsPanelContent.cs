@@ -70,7 +70,7 @@ public sealed class UserMenuProfessionsPanelContent : BaseContentPanel
         if (items.Count > 0) SelectedProfession = items[0].Id;
     }
 
-    /// <summary>One of the list has changed.</summary>
+    /// <summary>Shows the new data of one profession in the list.</summary>
     public void UpdateProfession(ProfessionDescriptionData data) => _professionListWidgetManager.FindById(data.Id)?.Initialize(data);
 
     /// <summary>Null hides the sheet: there is nothing to say.</summary>

@@ -13,7 +13,7 @@ public sealed class UserMenuCharacterSlotsPanelContent : BaseContentPanel
     /// <summary>The thing that was clicked last was clicked a second time at once.</summary>
     public event Action? OnSlotDoubleClick;
 
-    /// <summary>It was carried to where this happens to it.</summary>
+    /// <summary>Raised with the action when a worn thing was dragged to where that happens.</summary>
     public event Action<EThingActionButton>? OnSlotCarried;
 
     public bool AdditionalWeaponSlotsIsOpen { get => _layout.WeaponsAreOpen; set => _layout.WeaponsAreOpen = value; }
