@@ -17,8 +17,8 @@ public sealed class ClanDialog : BaseModalDialogWithCloseButton<Clan>
     {
         var dialog = on.Add<ClanDialog>();
         DialogGround.AddTo(on);                                          // what was there before, blurred; it stops the pointer
-        var window = on.Window(on.Stage.Text("gui.clans.caption"));
-        window.Object.Rect().Middle(480, 300);
+        var window = on.Window(on.Stage.Text("gui.clans.caption")).Grow();    // as high as what is in it, one thing below the other
+        window.Object.Rect().Middle(480, 0);
         dialog.CloseButton = window.Close;
         dialog._motto = window.Inside.WriteLong("", on.Skin().Body);
         return dialog;

@@ -5,29 +5,21 @@ using Ostrel.Server;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
-/// <summary>A dialog over a photo of a place: its picture needs no window.</summary>
-public abstract class PlainDialogGallery : GalleryScene
+/// <summary>A dialog that talks about the place in which the hero is.</summary>
+public abstract class PlaceDialogGallery : DialogGallery
 {
-    protected virtual string Place => "windford";
-
-    public override void Build(GalleryStage on)
+    protected sealed override IEnumerator<Wait> Open(GalleryStage on)
     {
-        on.AddPlace(Place);
-        on.AddCanvas(hasGround: false);
-    }
-
-    public override IEnumerator<Wait> Steps(GalleryStage on)
-    {
-        yield return on.IsReady;
         Fighters.EnterAsHero(on);
         on.Get<IUserData>().CurrentLocationId = Tables.Read()["places"].Rows.First(row => row.Key == Place).Id;
         Open(on, on.Stage.Dialogs());
         yield return Wait.Seconds(0.8);
         Act(on);
-        yield return Wait.Seconds(0.4);
     }
 
     protected abstract void Open(GalleryStage on, DialogFactory dialogs);
+
+    /// <summary>What the player does in the dialog before the picture is taken.</summary>
     protected virtual void Act(GalleryStage on) { }
 
     protected static IEnumerable<UserRowInfoMessage> Players(GalleryStage on) => Tables.Read()["people"].Rows.Where(row => row.Id > 9000).Select(row => new UserRowInfoMessage
@@ -38,7 +30,7 @@ public abstract class PlainDialogGallery : GalleryScene
 }
 
 /// <summary>The steps of a mine's castle: some buildings stand, one grows, others wait.</summary>
-public sealed class MineGallery : PlainDialogGallery
+public sealed class MineGallery : PlaceDialogGallery
 {
     public override string Name => "mine";
     protected override string Place => "mine_enough";
@@ -74,7 +66,7 @@ public sealed class MineGallery : PlainDialogGallery
 }
 
 /// <summary>One of them from near.</summary>
-public sealed class MineBuildingGallery : PlainDialogGallery
+public sealed class MineBuildingGallery : PlaceDialogGallery
 {
     public override string Name => "mine-building";
     protected override string Place => "mine_enough";
@@ -83,7 +75,7 @@ public sealed class MineBuildingGallery : PlainDialogGallery
 }
 
 /// <summary>The members' shares of the mine.</summary>
-public class MineSharesGallery : PlainDialogGallery
+public class MineSharesGallery : PlaceDialogGallery
 {
     public override string Name => "mine-shares";
     protected override string Place => "mine_enough";
@@ -100,7 +92,7 @@ public sealed class MineWithoutSharesGallery : MineSharesGallery
     protected override int Most => 0;
 }
 
-public class AltarGallery : PlainDialogGallery
+public class AltarGallery : PlaceDialogGallery
 {
     public override string Name => "altar";
     protected virtual EAltar Altar => EAltar.Life;
@@ -122,7 +114,7 @@ public sealed class DarkAltarGallery : AltarGallery
 }
 
 /// <summary>A complaint that only needs to be handed in.</summary>
-public sealed class AssassinationGallery : PlainDialogGallery
+public sealed class AssassinationGallery : PlaceDialogGallery
 {
     public override string Name => "assassination";
     protected override void Open(GalleryStage on, DialogFactory dialogs) => dialogs.Show<CreateAssassinationDialog, object?>(null);
@@ -136,7 +128,7 @@ public sealed class AssassinationGallery : PlainDialogGallery
     }
 }
 
-public class AssassinationListGallery : PlainDialogGallery
+public class AssassinationListGallery : PlaceDialogGallery
 {
     public override string Name => "assassination-list";
 
@@ -153,7 +145,7 @@ public sealed class AssassinationNobodyGallery : AssassinationListGallery
 }
 
 /// <summary>What a curse does, cast twice.</summary>
-public sealed class EnchantmentsGallery : PlainDialogGallery
+public sealed class EnchantmentsGallery : PlaceDialogGallery
 {
     public override string Name => "enchantments";
 
@@ -176,7 +168,7 @@ public sealed class EnchantmentsGallery : PlainDialogGallery
 }
 
 /// <summary>The players whom the spyglass shows.</summary>
-public class SpyglassGallery : PlainDialogGallery
+public class SpyglassGallery : PlaceDialogGallery
 {
     public override string Name => "spyglass";
 
