@@ -98,7 +98,7 @@ public sealed class GameLoop : IDisposable
         if (entry.Kind == LogKind.Exception && _fault is null) (_fault, _faultAt) = (entry.Message, _watch.Elapsed);
     }
 
-    /// <summary>A fault is survived, unless it leaves the player before an empty window.</summary>
+    /// <summary>Ends the game if nothing could be shown for a while since a fault. Other faults are survived.</summary>
     private void EndWhenBlank()
     {
         if (!Surface.IsBlank) _fault = null;

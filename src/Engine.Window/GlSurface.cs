@@ -27,7 +27,7 @@ public sealed class GlSurface : ISurface, IDisposable
 
     public Vector2 Size => _picture.Size;
 
-    /// <summary>Nothing was drawn into the last frame.</summary>
+    /// <summary>True if nothing was drawn into the last frame.</summary>
     public bool IsBlank { get; private set; } = true;
 
     /// <summary>True while the window can't be seen: what is drawn into it now would be lost.</summary>

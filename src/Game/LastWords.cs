@@ -3,8 +3,8 @@ using Ostrel.Engine.Window;
 namespace Ostrel.Game;
 
 /// <summary>
-/// The game can't begin, and the player has to do something about it. There are no texts yet, and perhaps no window, so both
-/// languages stand here. English follows the Russian words, because not every system's box has letters for these.
+/// An error for which the game can't begin, and about which the player has to do something. There are no texts yet, and perhaps no window, so
+/// both languages stand here. English follows the Russian words, because not every system's box has letters for these.
 /// </summary>
 internal sealed class LastWords(string english, string russian, Exception cause)
     : Exception($"{(IsRussian ? russian + "\n\n" : "")}{english}\n\n{cause.Message}", cause)

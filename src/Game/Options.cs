@@ -13,7 +13,7 @@ public sealed class Options
 
     private Options(JsonObject file) => _file = file;
 
-    /// <summary>The world is to open without a game.</summary>
+    /// <summary>True if the world is to open without a game.</summary>
     public bool OnlyWorld { get; private set; }
 
     /// <summary>How far the clock of the world is ahead. It then plays on a copy of what is saved.</summary>

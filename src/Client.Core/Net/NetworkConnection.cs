@@ -114,7 +114,7 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
             catch (Exception error) { log.Exception(error, $"A listener to response {response.ResponseId}"); }
     }
 
-    /// <summary>Nothing waits for the next turn.</summary>
+    /// <summary>True if nothing waits for the next turn.</summary>
     public bool IsIdle
     {
         get

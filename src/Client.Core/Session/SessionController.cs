@@ -16,7 +16,7 @@ public sealed class SessionController : IDependent
     [Dependency] public IProgram Program { get; init; } = null!;
     [Dependency] public Preloader Preloader { get; init; } = null!;
 
-    /// <summary>A character has entered the world; its state is on the way.</summary>
+    /// <summary>Raised when a character has entered the world; its state is on the way.</summary>
     public event Action? BecameOnline;
 
     /// <summary>A text for the player to read before signing in again. The first screen shows and clears it.</summary>

@@ -21,7 +21,7 @@ public sealed class SystemNotificationImpl : ISystemNotification
 
     public void ClearAllLocalNotifications() => Change(File.Delete);
 
-    /// <summary>Nothing that goes wrong here is worth keeping a player from the game.</summary>
+    /// <summary>Changes the file of reminders. An error is only logged, since the game can go on without them.</summary>
     private void Change(Action<string> change)
     {
         try { change(Path.Combine(Directory.CreateDirectory(Locations.LOCAL_ROOT_DIRECTORY).FullName, "reminders.txt")); }

@@ -31,13 +31,13 @@ public sealed class SetupDialog : BaseModalDialogWithCloseButton<SetupDialogPara
 
     private GameSettings Settings => this.Resolve<GameSettings>();
 
-    /// <summary>The server has told which networks are linked to the account. Until then none can be.</summary>
+    /// <summary>Shows which networks are linked to the account. Until then none can be linked.</summary>
     public void ShowAttached(int mask)
     {
         foreach (var (network, button) in AttachAccountPanel.Buttons) button.SetButtonState(ESocialNetworkExtention.IsNetworkAttached(network, mask));
     }
 
-    /// <summary>The server has linked this network to the account.</summary>
+    /// <summary>Shows that a network was linked to the account.</summary>
     public void SetButtonAttached(ESocialNetwork network) => AttachAccountPanel.ButtonOf(network)?.SetButtonState(attached: true);
 
     protected override bool IsAutoCloseDialog() => true;
@@ -75,7 +75,7 @@ public sealed class SetupDialog : BaseModalDialogWithCloseButton<SetupDialogPara
         then?.Invoke();
     }
 
-    /// <summary>Everything that is on the screen was made in the old language, so the game begins anew.</summary>
+    /// <summary>Begins the game anew in another language, because all that is on the screen was made in the old one.</summary>
     private void OnLanguageSelected(int index) =>
         Stage.Dialogs().ShowConfirmMessageBox($"{Texts}change_lang.confirm.caption", null, answer =>
         {

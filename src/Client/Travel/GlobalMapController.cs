@@ -90,7 +90,7 @@ public sealed class GlobalMapController : Controller
 
     public GlobalMapVertex? FindVertexByLocationId(int locationId) => Vertices.FirstOrDefault(vertex => vertex?.LocationId == locationId);
 
-    /// <summary>The player has clicked on a place, on whichever map.</summary>
+    /// <summary>Goes to a place that was clicked on either map, or says that it is closed.</summary>
     public void Choose(GlobalMapVertex vertex)
     {
         if (vertex.State != EGlobalMapVertexState.Closed) OnMoveTargetSelected(vertex.Id);
@@ -100,7 +100,7 @@ public sealed class GlobalMapController : Controller
     /// <summary>Empty for a place that the texts don't know.</summary>
     public string NameOf(GlobalMapVertex vertex) => $"map.{UserData.MapId}.{vertex.Id}" is var name && Texts.IsKeyPresent(name) ? Texts.GetString(name) : "";
 
-    /// <summary>The hero is dressed. What the land needs for its first picture may take a moment longer.</summary>
+    /// <summary>Ends the loading screen when the land has its first picture, or takes too long for it.</summary>
     private void ShowMap()
     {
         if (Preloader.IsShown) _view.ExecuteCoroutine(Wait());
@@ -138,7 +138,7 @@ public sealed class GlobalMapController : Controller
         _map?.LookAt(_map.Traveller.Transform.Position);
     }
 
-    /// <summary>The place is not closed.</summary>
+    /// <summary>Sends the hero to a place that isn't closed, or acts there if he is there.</summary>
     private void OnMoveTargetSelected(int selectedTarget)
     {
         _view.Commands.CloseMenu();
@@ -177,7 +177,7 @@ public sealed class GlobalMapController : Controller
         _map.Traveller.Travel([first.Source, .. way.Select(step => step.Target)], seconds);
     }
 
-    /// <summary>The hero has come to the end of his way, or the player has clicked on the place where he stands.</summary>
+    /// <summary>Acts at the hero's place, when he has come there or the player has clicked on it.</summary>
     private void OnAction(bool isAsked)
     {
         (_isAsked, _attacks) = (isAsked, false);

@@ -85,7 +85,7 @@ internal sealed class BodyLayer(Tools tools, FrameBuffer still) : IDisposable
         return _picture;
     }
 
-    /// <summary>Nothing is there yet but what may hide the figure.</summary>
+    /// <summary>Clears a patch, and puts the depth of what may hide the figure there.</summary>
     private void Clear(BodyPatch patch, FrameBuffer picture)
     {
         patch.WillBeDrawn(_frame);

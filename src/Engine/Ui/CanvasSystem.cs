@@ -47,7 +47,7 @@ public sealed class CanvasSystem : IFramePart
         return null;
     }
 
-    /// <summary>Nothing else lies over its middle.</summary>
+    /// <summary>True if nothing lies over the object's middle.</summary>
     public bool IsSeen(SceneObject on) => Find(on.Rect().ToWorld(on.Rect().Size / 2))?.IsWithin(on) == true;
 
     public void Arrange()

@@ -21,7 +21,7 @@ internal sealed class KeyListeners(PointerSender sender)
     public SceneObject? BeforeOf(Component listener) =>
         _all.FindLast(other => other.Listener == listener || other.Listener.Running) is var newest && newest.Listener == listener ? newest.Before : null;
 
-    /// <summary>The player has left this place himself, so no listener leads back to it.</summary>
+    /// <summary>Forgets a place that the player has left himself, so that no listener leads back to it.</summary>
     public void Forget(SceneObject place)
     {
         for (var i = 0; i < _all.Count; i++)

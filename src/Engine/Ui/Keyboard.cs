@@ -115,7 +115,7 @@ public sealed class Keyboard
         ShowFocus();
     }
 
-    /// <summary>The window was left: keys that go up elsewhere are never heard of.</summary>
+    /// <summary>Forgets held keys when the window was left, because it isn't told when they go up elsewhere.</summary>
     internal void LetGo() => Modifiers = Modifiers.None;
 
     /// <summary>Asks one after the other until the key is taken.</summary>

@@ -62,10 +62,10 @@ public sealed class PointerSystem : IFramePart
     /// <summary>A drag that began beside the interface, from its first pixel on.</summary>
     public event Action<PointerEvent>? Panned;
 
-    /// <summary>The wheel was turned beside the interface.</summary>
+    /// <summary>Raised when the wheel was turned beside the interface.</summary>
     public event Action<PointerEvent>? Pinched;
 
-    /// <summary>The wheel was turned anywhere, before the object under the pointer hears of it.</summary>
+    /// <summary>Raised when the wheel was turned anywhere, before the object under the pointer hears of it.</summary>
     public event Action<PointerEvent>? Wheeled;
 
     /// <summary>What the window itself has to say: resized, left, asked to close.</summary>
@@ -212,7 +212,7 @@ public sealed class PointerSystem : IFramePart
         else if (!IsOverInterface) Tell(Pinched, e);
     }
 
-    /// <summary>The window was left: what is held is let go without a click.</summary>
+    /// <summary>Lets go of all that is held, without a click, when the window was left.</summary>
     private void LetGo()
     {
         foreach (var press in _held.ToArray()) press.End(null);

@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Everything about fights.</summary>
+/// <summary>Adds the parts for fights.</summary>
 public static class FightParts
 {
     public static void AddFights(this World world)

@@ -38,7 +38,7 @@ public sealed class FightsPart : IWorldPart
     /// <summary>Puts all fighters on their cells.</summary>
     public event Action<RunningFight>? Begun;
 
-    /// <summary>A fight is over for a player's hero, and he has what it has brought.</summary>
+    /// <summary>Raised when a fight is over for a player's hero, after he has got what it brought.</summary>
     public event Action<Hero, FightEnd>? Ended;
 
     public static bool IsFighting(Hero hero) => hero.Now<Present>().Fight is not null;
@@ -92,7 +92,7 @@ public sealed class FightsPart : IWorldPart
         && fight.Plan.Ground == ground && CellsOf(fight, who).Any(cell => fight.Rules.At(cell) is null)
         && fight.Combatants.TrueForAll(other => other.Fighter.Id != helper.UserId);
 
-    /// <summary>A hero comes into the fight of a companion.</summary>
+    /// <summary>Lets a hero join the fight of a companion.</summary>
     public void JoinCompanion(Hero hero, Hero companion) => In(companion, (fight, who) => Join(fight, new(hero), who.Fighter.Team, CellsOf(fight, who)));
 
     /// <summary>Adds a fighter on the side against a hero.</summary>

@@ -9,10 +9,10 @@ public interface IWorldPart
     /// <summary>Says which requests this part answers. Called once.</summary>
     void Answer(RequestTable requests) { }
 
-    /// <summary>A character has entered the world. The answer to its login has been sent.</summary>
+    /// <summary>Called when a character has entered the world, after the answer to its login.</summary>
     void Arrived(Player player) { }
 
-    /// <summary>A character has left, whether it said goodbye or its line was lost.</summary>
+    /// <summary>Called when a character has left, whether it said goodbye or its connection was lost.</summary>
     void Left(Player player) { }
 
     /// <summary>All that was due at this moment has happened, but nothing has been sent yet: the last chance to say more.</summary>

@@ -19,7 +19,8 @@ public class Refusal(string key, params (string Name, object Value)[] words) : E
 }
 
 /// <summary>
-/// The player can't pay. The client leads to where there is more money, if there is, so this answers every request in the same way.
+/// Refuses a request because the player can't pay. The client leads to where there is more money, if there is, so this answers every request
+/// in the same way.
 /// </summary>
 public sealed class NotEnoughMoney(ECurrencyType currency, decimal missing) : Refusal("not_enough", Count(missing))
 {

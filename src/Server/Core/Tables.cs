@@ -52,7 +52,7 @@ public sealed class TableRow(string[] columns, string[] cells)
 
     public bool Has(string column) => Array.IndexOf(columns, column) >= 0;
 
-    /// <summary>Nothing counts as 0.</summary>
+    /// <summary>The number in a column; 0 for an empty one.</summary>
     public int Int(string column) => this[column] is { Length: > 0 } text ? Number<int>(text) : 0;
 
     /// <summary>The same with parts of one: "0.5".</summary>

@@ -82,7 +82,7 @@ public sealed class World
 
     public Trouble Trouble { get; } = new();
 
-    /// <summary>A part has made a mistake. It stands in the log, and the world goes on.</summary>
+    /// <summary>Raised with a part's error. It stands in the log, and the world goes on.</summary>
     public event Action<Exception>? Failed;
 
     public void Add(IWorldPart part)
@@ -217,7 +217,7 @@ public sealed class World
     /// <summary>Takes a frame from a player. Called by the line's own thread; the body may be reused afterwards.</summary>
     internal void Receive(Player player, in Frame frame) => _reception.Receive(player, frame);
 
-    /// <summary>A line has ended. It may be called more than once for the same player.</summary>
+    /// <summary>Ends a player's connection. May be called more than once for the same player.</summary>
     internal void Lose(Player player) => Post(() =>
     {
         if (player.IsLost) return;
@@ -226,7 +226,7 @@ public sealed class World
         Leave(player);
     });
 
-    /// <summary>A player is a character from now on. An older line that plays the same character is closed, with a word why.</summary>
+    /// <summary>Lets a player enter as a character. An older connection that plays the same character is closed, with the reason.</summary>
     internal void Enter(Player player, int userId)
     {
         Leave(player);

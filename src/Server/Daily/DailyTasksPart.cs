@@ -42,7 +42,7 @@ public sealed class DailyTasksPart(World world) : IWorldPart
             });
     }
 
-    /// <summary>A hero has done something that may be a task: the word for it as the table has it, and to whom or with what.</summary>
+    /// <summary>Counts something that a hero has done for his tasks: the word for it as the table has it, and to whom or with what.</summary>
     public void Count(Hero hero, string deed, int target = 0, int times = 1)
     {
         foreach (var task in Open(hero, deed))

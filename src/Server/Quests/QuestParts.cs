@@ -1,6 +1,6 @@
 namespace Ostrel.Server;
 
-/// <summary>Everything about quests: who has which, who talks of them, and the faces that remind of them.</summary>
+/// <summary>Adds the parts for quests: who has which, who talks of them, and the faces that remind of them.</summary>
 public static class QuestParts
 {
     public static void AddQuests(this World world)

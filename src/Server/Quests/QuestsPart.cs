@@ -63,7 +63,7 @@ public sealed class QuestsPart(World world) : IWorldPart
         _ => Math.Min(quest.Count, hero.Get<QuestLog>().Taken.GetValueOrDefault(quest.Id)),
     };
 
-    /// <summary>A fight is won.</summary>
+    /// <summary>Counts the monsters of a won fight for the hero's quests.</summary>
     /// <param name="place">The camp, or the ground when there is none.</param>
     /// <param name="monsters">An entry for each monster that was beaten.</param>
     public void CountVictory(Hero hero, int place, IEnumerable<MonsterKind> monsters)

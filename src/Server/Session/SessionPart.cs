@@ -20,6 +20,6 @@ public sealed class SessionPart(int minimumVersion = 0) : IWorldPart
         requests.OnGuest<EmptyMessage>(QUIT_REQUEST, (player, _, _) => player.Cut()).Always();
     }
 
-    /// <summary>The player has read that a save was damaged, so it isn't said again.</summary>
+    /// <summary>Forgets that a save was damaged: the player has read it, so it isn't said again.</summary>
     public void Arrived(Player player) => player.World.Saves.Damage = null;
 }

@@ -17,7 +17,7 @@ public sealed class Shelf(World world, string kind, int owner)
     /// <summary>What has this number, if it lies here.</summary>
     public Piece? Find(int id) => world.Things.Find(id) is { } piece && piece.Owner == owner && piece.Shelf == kind ? piece : null;
 
-    /// <summary>Something new comes into the world: bought, found, made. Gives the last piece.</summary>
+    /// <summary>Puts new things on the shelf: bought, found or made. Returns the last piece.</summary>
     public Piece Give(int thing, int quantity = 1)
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(quantity);
@@ -27,7 +27,7 @@ public sealed class Shelf(World world, string kind, int owner)
             new() { Id = world.Saves.NewId(), Thing = thing, Wear = wear, Shelf = kind, Owner = owner })).ToArray()[^1];
     }
 
-    /// <summary>Something leaves the world: used up, sold to a shop, thrown away.</summary>
+    /// <summary>Removes things from the world: used up, sold to a shop or thrown away.</summary>
     public void Take(int id, int quantity = 1)
     {
         var piece = Need(id, quantity);

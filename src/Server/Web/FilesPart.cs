@@ -30,7 +30,10 @@ public sealed class FilesPart(params string[] folders) : IWebPart
         else context.Response.StatusCode = StatusCodes.Status404NotFound;
     }
 
-    /// <summary>A folder may hold a page in several languages. Null for what is not there, and for every path that leads out of the folders.</summary>
+    /// <summary>
+    /// The file for a path, in the reader's language if the folder has the page in several. Null for what is not there, and for every path
+    /// that leads out of the folders.
+    /// </summary>
     private string? Find(string path, string language)
     {
         if (path.StartsWith(Development, StringComparison.Ordinal)) path = Release + path[Development.Length..];

@@ -28,7 +28,7 @@ public sealed class PlacesPart(World world) : IWorldPart
         public Action<Player>? Back { get; set; }
     }
 
-    /// <summary>A place stands before a player's eyes, and he knows who is there.</summary>
+    /// <summary>Raised when a player sees his place, and knows who is there.</summary>
     public event Action<Player>? Settled;
 
     private CrowdPart Crowd => world.Part<CrowdPart>();

@@ -23,7 +23,7 @@ public class AssetData
     public string AssetName { get; }
     public EAssetType AssetType { get; }
 
-    /// <summary>Nothing stands for the whole package, or it did not load.</summary>
+    /// <summary>True if there is no main asset, or the package did not load.</summary>
     public bool IsEmptyMainAsset => _mainAsset is null;
 
     public T? GetMainAsset<T>() where T : class => _mainAsset as T;

@@ -43,7 +43,7 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
         return new(Plan(changed, lists));
     }
 
-    /// <summary>A file has been saved.</summary>
+    /// <summary>Notes that a file has been saved.</summary>
     public void Note(UpdateFileInfo file)
     {
         _journal!.WriteLine(file.OriginalRow);

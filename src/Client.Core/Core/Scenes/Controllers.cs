@@ -23,13 +23,13 @@ public interface ISceneLoader
     /// <summary>A place's packages are on their way.</summary>
     bool IsBeingRendered => false;
 
-    /// <summary>A place stands, but may not be seen yet, and <see cref="OnComplete"/> hasn't been told.</summary>
+    /// <summary>True if a place stands, but may not be seen yet, and <see cref="OnComplete"/> hasn't been told.</summary>
     bool IsAppearing => false;
 
-    /// <summary>A place begins to load.</summary>
+    /// <summary>Raised when a place begins to load.</summary>
     event Action? OnStart { add { } remove { } }
 
-    /// <summary>A place stands, and the server knows it.</summary>
+    /// <summary>Raised when a place stands, and the server knows it.</summary>
     event Action? OnComplete { add { } remove { } }
 
     /// <summary>The result of a fight has been read: the place that waits behind it may come.</summary>

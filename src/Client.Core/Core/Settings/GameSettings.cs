@@ -34,7 +34,7 @@ public sealed class GameSettings
     /// <summary>From 0 to 1.</summary>
     public float SoundVolume { get => _soundVolume; set => Prefs.SaveSoundVolume(_soundVolume = value); }
 
-    /// <summary>The player has rated the game or never wants to.</summary>
+    /// <summary>True if the player has rated the game or never wants to.</summary>
     public bool Rated { get => _rated; set => Prefs.SaveRated(_rated = value); }
     public int PvpCount { get => _pvpCounter; set => Prefs.SavePvpCount(_pvpCounter = value); }
     public int RateLater { get => _rateLaterCounter; set => Prefs.SaveRateLater(_rateLaterCounter = value); }

@@ -40,7 +40,7 @@ public sealed class PriceConfirmMessageBox : BasePriceConfirmMessageBox<PriceCon
     }
 }
 
-/// <summary>The server knows the price. Until it has answered there is only the way back.</summary>
+/// <summary>A box for a price that only the server knows. Until it has answered, only the way back is open.</summary>
 public sealed class PriceConfirmMessageBoxRefreshByNetwork : BasePriceConfirmMessageBox<MessageBoxShowDialogParams>
 {
     private ResponseCallbackContext? _answers;

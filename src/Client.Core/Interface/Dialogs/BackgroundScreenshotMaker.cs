@@ -14,7 +14,7 @@ public sealed class BackgroundScreenshotMaker : Component
     private readonly List<SceneObject> _hidden = [];
     private SharedStill? _still;
 
-    /// <summary>The window may be shown now.</summary>
+    /// <summary>Raised when the window may be shown now.</summary>
     public event Action? OnScreenshotInitialized;
 
     public DialogGround? ScreenshotHolderRawImage { get; set; }
@@ -63,7 +63,7 @@ public sealed class BackgroundScreenshotMaker : Component
         if (Dialogs.Maker == this) Dialogs.Maker = null;
     }
 
-    /// <summary>The world is drawn once without anything over it.</summary>
+    /// <summary>Takes a picture of the world without anything over it.</summary>
     private IEnumerator<Wait> TakeScene()
     {
         yield return Wait.EndOfFrame;
@@ -91,7 +91,7 @@ public sealed class BackgroundScreenshotMaker : Component
     /// <summary>The block screen stays: <see cref="BlockScreen.Close"/> looks for it by name, and hidden objects aren't found.</summary>
     private static bool HasBlockScreen(SceneObject canvas) => canvas.Children.Any(static child => child.Get<BlockScreen>() is not null);
 
-    /// <summary>The chat stays in which the player is writing.</summary>
+    /// <summary>True if the player is writing in this canvas, as in the chat: it isn't hidden.</summary>
     private static bool HasCursor(SceneObject canvas) => canvas.Stage.Optional<PointerSystem>()?.Keys.Writing?.Object.IsWithin(canvas) == true;
 
     private void Hide(SceneObject thing)

@@ -70,14 +70,14 @@ public abstract partial class BaseModalDialog<TParams> : IKeyHandler
 
     protected Keyboard? Keys => Stage.Optional<PointerSystem>()?.Keys;
 
-    /// <summary>The player has clicked into the dialog, or Tab has led there.</summary>
+    /// <summary>True if the player has clicked into the dialog, or Tab has led there.</summary>
     private bool IsEntered => Stage.Optional<PointerSystem>() is { } pointer && (pointer.Keys.Selected ?? pointer.LastPressed)?.IsWithin(Object) == true;
 
     private bool HasCursor => Keys?.Writing?.Object.IsWithin(Object) == true;
 
     /// <summary>
-    /// The dialog has just been placed. What the player has opened takes the cursor from all that it covers. What opens by itself takes it from no
-    /// field.
+    /// Takes the keyboard when the dialog has been placed. One that the player has opened takes the cursor from all that it covers; one that
+    /// opens by itself takes it from no field.
     /// </summary>
     private void TakeKeys()
     {

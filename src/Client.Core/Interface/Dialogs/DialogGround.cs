@@ -11,7 +11,7 @@ public sealed class DialogGround : Component, IClickHandler
 
     public Picture Picture { get; private set; } = null!;
 
-    /// <summary>The player has clicked beside the dialog.</summary>
+    /// <summary>Raised when the player has clicked beside the dialog.</summary>
     public Action? Clicked { get; set; }
 
     /// <summary>Leave it to others to say what is shown, with <see cref="Show"/>.</summary>

@@ -22,7 +22,7 @@ public sealed class HintHolder : Component, IClickHandler, IPressHandler, IHover
     public int SubId { get; set; }
     public EPlatform Platform { get; set; }
 
-    /// <summary>The hint comes after a shorter rest of the pointer, as where a clock runs.</summary>
+    /// <summary>True if the hint comes after a shorter rest of the pointer, as where a clock runs.</summary>
     public bool ComesSoon { get; set; }
 
     /// <summary>What the hint is not to cover. Without it, a hint that comes by resting leaves its own object free.</summary>

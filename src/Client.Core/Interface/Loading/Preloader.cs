@@ -39,7 +39,7 @@ public sealed class Preloader
 
     public bool HasPicture => _picture.OrNull()?.Sprite is not null;
 
-    /// <summary>The player sees nothing else.</summary>
+    /// <summary>True while the loading screen hides all else.</summary>
     public bool IsShown => _shown.IsAlive();
 
     /// <summary>All has loaded, and the place will be seen in a moment.</summary>

@@ -65,7 +65,7 @@ public class CharacterParamRow : Component
         HintManager.InitHint(Object, EHintType.PARAMS, (int)paramType);
     }
 
-    /// <summary>The hero has too little of it.</summary>
+    /// <summary>Shows in red that the hero has too little of it.</summary>
     public void IndicateAsRequired()
     {
         Paint(ParamLabel, "refused");

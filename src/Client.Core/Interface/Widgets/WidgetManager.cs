@@ -36,7 +36,7 @@ public abstract class WidgetManager<TWidgetType, T> : Component where TWidgetTyp
     /// <summary>Where the next widget belongs.</summary>
     protected virtual SceneObject GetParent() => Object;
 
-    /// <summary>A widget has just been filled.</summary>
+    /// <summary>Called when a widget has just been filled.</summary>
     protected virtual void InitializeWidget(TWidgetType widget) { }
 
     /// <summary>The first items of a list are there.</summary>

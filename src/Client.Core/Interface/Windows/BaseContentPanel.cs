@@ -63,7 +63,7 @@ public abstract class BaseGridContentPanel<T> : BaseContentPanel where T : class
         }
     }
 
-    /// <summary>The list is only a part of what there is: it may have another text when it is empty, and another filter.</summary>
+    /// <summary>True if the list is only a part of what there is: it may have another text when it is empty, and another filter.</summary>
     public bool ContentFiltered
     {
         get => _contentFiltered;

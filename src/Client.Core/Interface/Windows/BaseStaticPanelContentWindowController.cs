@@ -32,7 +32,7 @@ public abstract class BaseStaticPanelContentWindowController<T> : Controller, IP
     protected virtual void PrepareMainPanel(StandardContentWindowPanel mainPanel) { }
     protected virtual void InternalOpen() { }
 
-    /// <summary>The window was asked for once more while it is open.</summary>
+    /// <summary>Called when the window is asked for once more while it is open.</summary>
     protected virtual void RefreshWindow(T initialSelectorValue) { }
 
     public void Open(T initialSelectorValue)

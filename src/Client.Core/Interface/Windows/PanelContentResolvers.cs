@@ -26,13 +26,13 @@ public static class BasePanelContentResolver
 
 public abstract class BasePanelContentResolver<T> : IPanelContentResolver<T>
 {
-    /// <summary>The page is built and shown.</summary>
+    /// <summary>True if the page is built and shown.</summary>
     public bool PanelActive { get; private set; }
 
-    /// <summary>The window is about to appear.</summary>
+    /// <summary>Called when the window is about to appear.</summary>
     public virtual void OnShowMainWindow() { }
 
-    /// <summary>The window has appeared.</summary>
+    /// <summary>Called when the window has appeared.</summary>
     public virtual void InitializeAfterFirstActivatePanel() { }
 
     /// <summary>The window closes: let go of what was kept for it.</summary>

@@ -26,10 +26,10 @@ public interface IUserData
     int MapId { get; set; }
     int CurrentLocationId { get; set; }
 
-    /// <summary>A character is in the world.</summary>
+    /// <summary>True if a character is in the world.</summary>
     bool LoggedIn { get; set; }
 
-    /// <summary>The server has said which characters the account has.</summary>
+    /// <summary>True if the server has said which characters the account has.</summary>
     bool AccountCharactersReceived { get; set; }
 
     /// <summary>The player pays for advantages.</summary>
@@ -48,11 +48,11 @@ public interface IUserData
     NpcInfoResponseMessage? GetNpcInfo(int id);
     void AddNpcInfo(NpcInfoResponseMessage info);
 
-    /// <summary>A fight is being prepared or goes on.</summary>
+    /// <summary>True if a fight is being prepared or goes on.</summary>
     bool InCombat { get; }
     void PrepareToNewCombat();
 
-    /// <summary>The fight is over: what was kept for it is forgotten. See <see cref="IAfterCombat"/>.</summary>
+    /// <summary>Forgets what was kept for a fight when that is over. See <see cref="IAfterCombat"/>.</summary>
     void CleanupCombat();
 
     /// <summary>
@@ -67,6 +67,6 @@ public interface IUserData
 /// <summary>For what is kept with <see cref="IUserData.Get{T}"/> and has to do with fights.</summary>
 public interface IAfterCombat
 {
-    /// <summary>A fight is over. False when the whole object was for that fight only.</summary>
+    /// <summary>Called when a fight is over. Returns false if the whole object was for that fight only.</summary>
     bool ClearAfterCombat();
 }

@@ -14,7 +14,7 @@ public sealed class CombatButtonsController : FightController
     [Dependency] public QuickButtonViews Views { get; init; } = null!;
     [Dependency] public GameSettings Settings { get; init; } = null!;
 
-    /// <summary>The player has taken the horn, and has to say whom it is for.</summary>
+    /// <summary>Raised when the player has taken the horn, and has to say whom it is for.</summary>
     public event Action? SummonRequested;
 
     private ButtonManager Buttons => Combat.ButtonManager;
@@ -175,7 +175,7 @@ public sealed class CombatButtonsController : FightController
         Combat.TimeUnitsManager.CastSpell(spell.CanCastByMovementPoints, Combat.RoundType);
     }
 
-    /// <summary>The server has accepted it, and tells the new indicators only later.</summary>
+    /// <summary>Takes off the costs of an accepted action: the server tells the new indicators only later.</summary>
     private void OnUsed(UseButtonResponseMessage use)
     {
         if (!use.RefreshIndicators || use.RoundNum != Combat.RoundNum || Buttons.Find((EQuickButtonType)use.QuickButtonType) is not { } holder) return;

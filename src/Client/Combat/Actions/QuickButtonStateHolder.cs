@@ -52,7 +52,7 @@ public class QuickButtonStateHolder(EQuickButtonType type, ResourceStrings texts
 
     public void RemoveButton(IQuickButton button) => _buttons.Remove((QuickButton)button);
 
-    /// <summary>A round has gone by.</summary>
+    /// <summary>Counts a round for all actions that recharge.</summary>
     public void CountRound() => _buttons.ForEach(button => button.UpdateRechargeCounter());
 }
 
@@ -142,7 +142,7 @@ public sealed class ButtonManager(ResourceStrings texts)
         EQuickButtonType.DODGE => Dodges, EQuickButtonType.SKILL => Skills, EQuickButtonType.QUICK_SLOT => QuickSlots, _ => null,
     };
 
-    /// <summary>Everything recharges with each walk but the first, and only once if a phase is announced again.</summary>
+    /// <summary>Lets all actions recharge with each walk but the first, and only once if a phase is announced again.</summary>
     public void StartNewRound(int roundNum, RoundType roundType)
     {
         if (roundType == RoundType.WALK_ROUND && _lastRefreshedRound is { } last && last != roundNum)

@@ -15,7 +15,7 @@ public sealed record Spell(int Id, string Name, string Description) : IQuickButt
     /// <summary>How often it succeeds, in a hundred casts.</summary>
     public int Probability { get; init; }
 
-    /// <summary>The hero can cast it instead of walking.</summary>
+    /// <summary>True if the hero can cast the spell instead of walking.</summary>
     public bool CanCastByMovementPoints { get; init; }
 
     /// <summary>Whether the spell is shown among the commands of a fight.</summary>

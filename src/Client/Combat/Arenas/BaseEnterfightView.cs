@@ -14,7 +14,7 @@ public abstract class BaseEnterfightView : WidgetManager<BaseEnterfightWidget, F
     /// <summary>Seen while there is nothing to join.</summary>
     public Label EmptyText { get; internal set; } = null!;
 
-    /// <summary>The player wants to join the fight with this id.</summary>
+    /// <summary>Raised when the player wants to join the fight with this id.</summary>
     public event Action<int>? AnnounceSelectedEvent;
 
     public void SetCaption(string caption) => Caption?.Text = caption;

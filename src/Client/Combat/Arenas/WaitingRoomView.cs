@@ -42,7 +42,7 @@ public sealed class WaitingRoomView : Component
         _caption.Text = this.Text("combat.wait.sign");
     }
 
-    /// <summary>The hero is the one who gives the sign.</summary>
+    /// <summary>Shows the host the button that begins the fight.</summary>
     public void EnableStartCombatInterface()
     {
         StartCombatButton.Object.Active = true;

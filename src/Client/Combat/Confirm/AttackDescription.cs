@@ -27,7 +27,7 @@ public sealed class AttackDescription : Component
         return attack;
     }
 
-    /// <summary>The player has changed his mind; whether anything is left to do.</summary>
+    /// <summary>Raised when the player has changed the plan, with whether anything is left to do.</summary>
     public event Action<bool>? Changed;
 
     /// <summary>Begins anew, with both hands free.</summary>

@@ -63,7 +63,7 @@ public sealed class ConfirmActionDialog : Component
     public void SetActionDescription(string value) => _actionDescriptionText.Text = value;
 
     /// <summary>Adds what is known, or changes it. The order stays that in which they were first told.</summary>
-    /// <param name="isLacking">The hero has not enough of it.</param>
+    /// <param name="isLacking">True if the hero has too little of it.</param>
     public void SetConfirmDialogParam(EActionParamIconType type, string value, bool isLacking = false)
     {
         _actionParamsContainer.Active = true;

@@ -24,7 +24,7 @@ public sealed class FighterFigure : FigureStage
     private bool _stands;
     private SceneObject _waiting = null!;
 
-    /// <summary>The figure has been loaded and can be seen.</summary>
+    /// <summary>Raised when the figure has been loaded and can be seen.</summary>
     public event Action? Loaded;
 
     /// <summary>Degrees by which the figure looks past the player.</summary>

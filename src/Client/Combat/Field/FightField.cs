@@ -17,7 +17,7 @@ public sealed class FightField : Component
     /// <summary>What the panels leave free of the window, with some room to walk at both sides. Shares from its lower left corner.</summary>
     private static readonly (Vector2 From, Vector2 To) Free = (new(0.14f, 0.22f), new(0.86f, 0.76f));
 
-    /// <summary>The player has looked elsewhere: he knows better.</summary>
+    /// <summary>True once the player has moved the camera himself: then it doesn't follow the fighters.</summary>
     private bool _isPlayers;
     private Tween? _way;
 

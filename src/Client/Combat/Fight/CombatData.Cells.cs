@@ -11,7 +11,7 @@ public sealed partial class CombatData
     /// <summary>True when the player is done or his time is over.</summary>
     public bool IsPhaseOver { get; private set; } = true;
 
-    /// <summary>A fighter has moved or fallen, or the hero can do more or less than before.</summary>
+    /// <summary>Raised when a fighter has moved or fallen, or the hero can do more or less than before.</summary>
     public event Action? ReachChangedEvent;
 
     /// <summary>By column and row; null where a fighter can't stand.</summary>
@@ -20,7 +20,7 @@ public sealed partial class CombatData
     /// <summary>Where the hero can walk.</summary>
     public Vector4 WalkSelectionColor { get; set; } = CellTones.Walk;
 
-    /// <summary>The player is asked for something else on the ground.</summary>
+    /// <summary>True while the player is asked for something else on the ground.</summary>
     public bool IsActionSelectionHidden
     {
         get;

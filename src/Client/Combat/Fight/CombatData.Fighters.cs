@@ -13,7 +13,7 @@ public sealed partial class CombatData
     /// <summary>The first indicators of a fighter have come.</summary>
     public event Action<AbstractCharacter>? CharacterKnownEvent;
 
-    /// <summary>A monster has announced a heavy blow.</summary>
+    /// <summary>Raised when a monster has announced a heavy blow.</summary>
     public event Action<AbstractCharacter>? HeavyBlowEvent;
 
     /// <summary>What the map says of those who fight: the figures of monsters.</summary>

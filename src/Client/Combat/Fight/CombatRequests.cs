@@ -6,10 +6,10 @@ namespace Ostrel.Client.Combat;
 public sealed class CombatMoveRequest(int round, OffsetCoord to)
     : BaseRequest(COMBAT_MOVE_REQUEST, new CombatMoveRequestMessage(round, to.serverX, to.serverY));
 
-/// <summary>The player is done with this phase.</summary>
+/// <summary>Tells the server that the player is done with this phase.</summary>
 public sealed class EndRoundRequest(int round) : BaseRequest(END_TURN_REQUEST, new SingleIntMessage(round));
 
-/// <summary>The player has seen all that has happened in this phase.</summary>
+/// <summary>Tells the server that the player has seen all that has happened in this phase.</summary>
 public sealed class EndCombatAnimationRequest(int round) : BaseRequest(END_COMBAT_ANIMATION_REQUEST, new SingleIntMessage(round));
 
 /// <summary>Blows, blocks, or a spell that takes the place of a blow.</summary>

@@ -26,7 +26,7 @@ public sealed class TimeUnitsManager
     public int ActionTimeUnits { get; private set; }
     public int MaxTimeUnits { get; private set; }
 
-    /// <summary>A hand has struck in this phase, or a spell was cast.</summary>
+    /// <summary>True if a hand has struck in this phase, or a spell was cast.</summary>
     public bool HasActed => _busy.Count > 0 || _spellCastedOnPhase;
 
     /// <summary>True when the hero has used up his steps, or made the one attack of a phase. Tricks and things may still be possible.</summary>
@@ -42,7 +42,7 @@ public sealed class TimeUnitsManager
         RefreshTimeUnits(movement, action, max);
     }
 
-    /// <summary>The server knows better.</summary>
+    /// <summary>Takes the numbers that the server has sent.</summary>
     public void RefreshTimeUnits(int movement, int action, int max)
     {
         (MovementTimeUnits, ActionTimeUnits, MaxTimeUnits) = (movement, action, max);
@@ -81,7 +81,7 @@ public sealed class TimeUnitsManager
     /// <summary>Both hands strike or cover as they were told: there is one attack in a phase.</summary>
     public void UseHands() => Pay(0, ActionTimeUnits);
 
-    /// <param name="withSteps">The spell may be paid with steps while the hero walks.</param>
+    /// <param name="withSteps">True if the spell may be paid with steps while the hero walks.</param>
     public EQuickButtonValidationResult CanCastSpell(bool withSteps, RoundType roundType)
     {
         if (_spellCastedOnPhase) return EQuickButtonValidationResult.AlreadyCastSpell;

@@ -41,7 +41,7 @@ public sealed class HexClickInfo(OffsetCoord coord)
     public bool Handled { get; set; }
 }
 
-/// <summary>The hero is about to be sent to a cell; a listener may forbid it.</summary>
+/// <summary>Asks whether the hero may be sent to a cell. A listener may forbid it.</summary>
 public sealed class CellToMoveValidationData(OffsetCoord cell)
 {
     public OffsetCoord Cell { get; } = cell;

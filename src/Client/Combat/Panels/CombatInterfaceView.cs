@@ -28,7 +28,7 @@ public sealed class CombatInterfaceView : Component
     /// <summary>Whether the hero can act. A fallen one has no commands.</summary>
     public bool Active { get => _active; set { _active = value; ShowCommands(); } }
 
-    /// <summary>Nothing else needs the room of the commands.</summary>
+    /// <summary>True if nothing else needs the room of the commands.</summary>
     public bool Visible { get => _visible; set { _visible = value; ShowCommands(); } }
 
     /// <summary>The greatest height in the window at which something can still be read below the panels.</summary>

@@ -34,10 +34,10 @@ public sealed class PhaseTimerScript : Component
     /// <summary>False in the first half second of a phase. A click or key then was meant for the phase before, so nothing is done.</summary>
     public bool Listens => Stage.Time.Watched > _began + SecondsToArrive;
 
-    /// <summary>The player is done before the time.</summary>
+    /// <summary>Raised when the player is done before the time.</summary>
     public event Action? EndPhaseButtonPressedEvent;
 
-    /// <summary>Nothing more can be done in this phase.</summary>
+    /// <summary>Raised when nothing more can be done in this phase.</summary>
     public event Action? EndPhaseEvent;
 
     /// <param name="roundTime">In milliseconds; less than 0 for a phase that ends only when the player wants it.</param>
@@ -54,7 +54,7 @@ public sealed class PhaseTimerScript : Component
         ShowTime();
     }
 
-    /// <summary>The server has ended the phase before its time, and shows what has come of it.</summary>
+    /// <summary>Ends the phase before its time, because the server shows what has come of it.</summary>
     public void StopPhase()
     {
         _runs = false;

@@ -37,7 +37,7 @@ public sealed partial class AnimationEventHandler
         foreach (var weapon in (SceneObject[])[.. CurrentItem?.Source?.LeftWeaponGameObject ?? [], .. CurrentItem?.Source?.RightWeaponGameObject ?? []]) weapon.Active = visible;
     }
 
-    /// <summary>An arrow is taken out of the quiver. Bows that come without one borrow a plain one.</summary>
+    /// <summary>Shows the arrow that is taken out of the quiver. Bows that come without one borrow a plain one.</summary>
     private void ShowProjectile(bool left)
     {
         if (FindProjectile(left) is { } projectile) projectile.Active = true;
@@ -69,7 +69,7 @@ public sealed partial class AnimationEventHandler
         source.PlayCombatSound("weapon_threaten_arrow");
     }
 
-    /// <summary>A weapon is thrown: it leaves the hand, turns over in the air, and is back when it has struck.</summary>
+    /// <summary>Throws the weapon: it leaves the hand, turns over in the air, and is back when it has struck.</summary>
     private void Throw()
     {
         if (_action is not { Source: { } source, Target: { } target } item) return;

@@ -8,7 +8,7 @@ public sealed class AnimationProcessor
     private readonly List<AnimationGroup> _groups = [], _activeGroups = [];
     private readonly List<int> _lockedCharacters = [];
 
-    /// <summary>A round was played: its number, or 0 when nothing is left to play.</summary>
+    /// <summary>Raised when a round was played, with its number, or 0 when nothing is left to play.</summary>
     public event Action<int>? AnimationFinishedEvent;
 
     public bool Active { get; private set; }
@@ -86,7 +86,7 @@ public sealed class AnimationProcessor
         }
     }
 
-    /// <summary>A round is over while the next one plays already: a second of rest tells them apart.</summary>
+    /// <summary>Tells that a round is over while the next one plays already, with a short rest between them.</summary>
     private void RestBeforeNextRound(AnimationGroup group)
     {
         var finished = group.RoundNum;

@@ -15,13 +15,13 @@ public sealed class FightGround(Func<double> now, Log log)
     /// <summary>Null where nothing is to be seen.</summary>
     public EffectPlacements? Effects { get; init; }
 
-    /// <summary>An indicator has changed by so much: "change_life" and the like.</summary>
+    /// <summary>Raised with an indicator that has changed, such as "change_life", and by how much.</summary>
     public event Action<AbstractCharacter, string?, int>? ChangeShown;
 
     /// <summary>A text, by its key, has to be read over a fighter: the name of what he does, or that he was missed. Its number is 0 for none.</summary>
     public event Action<AbstractCharacter, string, int>? EffectTextShown;
 
-    /// <summary>A monster has announced a heavy blow.</summary>
+    /// <summary>Raised when a monster has announced a heavy blow.</summary>
     public event Action<AbstractCharacter>? HeavyBlowAnnounced;
 
     public void AnnounceHeavyBlow(AbstractCharacter character) => HeavyBlowAnnounced?.Invoke(character);

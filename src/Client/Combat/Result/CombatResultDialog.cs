@@ -24,7 +24,7 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
     /// <summary>Where the hero stood before the fight; without it, where he stands now.</summary>
     public HeroProgress? Before { get; set; }
 
-    /// <summary>The hero has fallen, and his friends still stand.</summary>
+    /// <summary>True if the hero has fallen, and his friends still stand.</summary>
     public bool FriendsFightOn { get; set; }
 
     /// <summary>The hero still stands, but the fight has lasted too long.</summary>
@@ -38,7 +38,7 @@ public sealed class CombatResultDialog : BaseModalDialogWithCloseButton<CombatRe
 
     public event Action? CloseWithRepairClicked;
 
-    /// <summary>Everything is whole again: only the way out is left.</summary>
+    /// <summary>Hides the list of worn things when all are whole again: only the way out is left.</summary>
     public void HideWearedThings() => WearedThingsPanel.Active = CloseWithRepairButton.Object.Active = false;
 
     protected override void OnCreated()

@@ -76,7 +76,7 @@ public sealed class CreateCharacterController : Controller
         else Stage.Dialogs().ShowErrorMessageBox(answer.Message ?? "").OnDialogDestroy += FindHeroes;
     }
 
-    /// <summary>The hero is there by now. A second try here would make another one.</summary>
+    /// <summary>Goes back to the list of heroes, where the new one is by now. A second try here would make another one.</summary>
     private void FindHeroes()
     {
         if (!Scenes.IsSceneLoadingInProcess) Scenes.LoadScene(ETarvoScene.Launch);

@@ -66,7 +66,7 @@ public sealed class LoginPanel : Component
         LoginText.SelectAll(); // the first letter of another name replaces it
     }
 
-    /// <summary>The player has chosen the other gender.</summary>
+    /// <summary>Shows the suggested name for a gender, unless the player has written one.</summary>
     public void ShowDefaultLogin(EGender gender)
     {
         if (_loginManualChanged) return;

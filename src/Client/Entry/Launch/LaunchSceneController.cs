@@ -116,7 +116,7 @@ public sealed class LaunchSceneController : Controller
         });
     });
 
-    /// <summary>The game can't go on without its texts and tables. A damaged package is thrown away, and the update fetches it again, once.</summary>
+    /// <summary>Fetches a damaged package again, once. The game can't go on without its texts and tables.</summary>
     private void Mend(AssetLoadResults damaged)
     {
         if (_mended.Add(damaged.Assets[0].AssetName)) View.GameUpdaterComponent.DownloadUpdates();

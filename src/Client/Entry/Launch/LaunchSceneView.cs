@@ -48,7 +48,7 @@ public sealed class LaunchSceneView : Component, IKeyHandler
 
     public bool IsLoading { get; private set; }
 
-    /// <summary>Something is on its way, and there is nothing to press.</summary>
+    /// <summary>Shows that something is on its way, with nothing to press.</summary>
     public void Loading()
     {
         Show(null);

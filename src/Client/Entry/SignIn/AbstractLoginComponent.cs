@@ -24,7 +24,7 @@ public abstract class AbstractLoginComponent : Component
     /// <summary>Puts the keyboard where the player begins, unless a dialog has it.</summary>
     public virtual void TakeKeyboard() => ForwardButton.TakeKeyboard();
 
-    /// <summary>The server has looked at e-mail and password.</summary>
+    /// <summary>Shows whether the server has accepted e-mail and password.</summary>
     public abstract void SetEmailAcountAuthorizationResult(bool success);
 
     protected void FireLoginButtonClick(ELoginComponentButton button) => OnLoginButtonClick?.Invoke(button);

@@ -7,7 +7,7 @@ public interface ISocialPlatform
     void Authenticate(Action<string?, string?> answer);
 }
 
-/// <summary>A computer has no such service.</summary>
+/// <summary>For computers, which have no such service.</summary>
 public sealed class NoSocialPlatform : ISocialPlatform
 {
     public void Authenticate(Action<string?, string?> answer) => answer(null, "messages.errors.authorization.no_platform");

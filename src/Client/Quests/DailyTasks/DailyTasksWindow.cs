@@ -2,7 +2,7 @@ using Ostrel.Client.World;
 
 namespace Ostrel.Client.Quests;
 
-/// <param name="IsFinished">The player has just done the only task of the list.</param>
+/// <param name="IsFinished">True if the player has just done the only task of the list.</param>
 public sealed record DailyTasksWindowParams(DailyTaskListResponseMessage List, bool IsFinished = false);
 
 /// <summary>
@@ -22,7 +22,7 @@ public sealed class DailyTasksWindow : BaseModalDialog<DailyTasksWindowParams>
     private double _shownAt;
     private bool _waitForNewRefusedTask;
 
-    /// <summary>The player wants another task for this one: its id, and the number of its scroll.</summary>
+    /// <summary>Raised when the player wants another task, with the task's id and the number of its scroll.</summary>
     public event Action<int, int>? OnRefuseButtonClick;
 
     public event Action? OnClose;

@@ -46,7 +46,7 @@ public sealed class DailyTasksWindowController : IDependent
         Connection.SendRequest(new GetDailyTasksRequest());
     }
 
-    /// <summary>The player has left.</summary>
+    /// <summary>Closes the window and forgets all tasks when the player has left.</summary>
     public void Clear()
     {
         if (_dailyTasksWindow.IsAlive()) _dailyTasksWindow.Close();

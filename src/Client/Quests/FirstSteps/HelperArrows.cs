@@ -11,7 +11,7 @@ public sealed class HelperArrows
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public HelperFactory Helpers { get; init; } = null!;
 
-    /// <summary>An arrow ends with the button at which it points.</summary>
+    /// <summary>True while an arrow is shown. It ends with the button at which it points.</summary>
     public bool IsShown => _arrow.IsAlive();
 
     /// <summary>What the arrow points at; null for a cell of the ground, and without an arrow.</summary>

@@ -3,7 +3,7 @@ namespace Ostrel.Client.Quests;
 /// <summary>One lesson of a newcomer. It may be shown many times: in every place, and after every window that lay over it.</summary>
 public interface ITutorialState
 {
-    /// <summary>The player has done what it asks.</summary>
+    /// <summary>Raised when the player has done what the lesson asks.</summary>
     event Action? OnComplete;
 
     /// <summary>Whether the player who has done it never begins before the next one again.</summary>

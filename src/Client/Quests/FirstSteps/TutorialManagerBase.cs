@@ -81,7 +81,7 @@ public abstract class TutorialManagerBase : IDependent
         else ShowAgain();
     }
 
-    /// <summary>A lesson is made when its turn comes, which may happen more than once.</summary>
+    /// <summary>Adds a lesson, which is made when its turn comes. That may happen more than once.</summary>
     protected void AddState(int stateId, Func<ITutorialState> state) => _states[stateId] = state;
 
     protected void SetDirectCurrentStateIndex(int value) => CurrentStateIndex = value;

@@ -105,7 +105,7 @@ public sealed class QuestController : Controller
         }
     }
 
-    /// <summary>A cup comes together with the place after the fight, and waits until that is seen.</summary>
+    /// <summary>Shows a reward. A cup comes together with the place after the fight, and waits until that is seen.</summary>
     private IEnumerator<Wait> ShowReward(QuestRewardResponseMessage reward)
     {
         Close();

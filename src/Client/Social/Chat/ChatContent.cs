@@ -59,7 +59,7 @@ public sealed class ChatContent
         return (Smileys.Draw($"<color={CHAT_COLOR_TIME}>[{Message.Time}]</color> {names}{Said}"), Smileys.Draw(names + Markup.Escape(Said)));
     }
 
-    /// <summary>Everything in one colour.</summary>
+    /// <summary>A line in one colour, with its time and without.</summary>
     /// <param name="isOurs">True for the world's own words: only these may have markup.</param>
     private (string, string) Notice(string colour, bool isOurs)
     {

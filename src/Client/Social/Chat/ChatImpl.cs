@@ -9,7 +9,7 @@ public interface IChat
     /// <summary>The chat opens again in the next place, unless the player has closed it.</summary>
     bool IsOpen { get; set; }
 
-    /// <summary>The cursor was in the chat's line when the place changed, and comes back with it.</summary>
+    /// <summary>True if the cursor was in the chat's line when the place changed, and comes back with it.</summary>
     bool IsWriting { get; set; }
 
     /// <summary>The tab of the last message for which the button of the closed chat pulses; 0 while it is quiet.</summary>

@@ -12,7 +12,7 @@ public sealed class ChatTabRow : Component, IResizeHandler
     /// <summary>Told of each newly chosen tab, the first one included.</summary>
     public event Action<EChatTab>? OnTabSelected;
 
-    /// <summary>The player has clicked on one, whether it was open or not.</summary>
+    /// <summary>Raised when the player has clicked on a tab, whether it was open or not.</summary>
     public event Action? Clicked;
 
     /// <summary>0 while there are no tabs. One that is not there can't be chosen.</summary>

@@ -119,7 +119,7 @@ public sealed class ChatWindow : BaseModalDialogWithCloseButton<ChatWindowParams
         return true;
     }
 
-    /// <summary>The cursor is in it, or the last click was.</summary>
+    /// <summary>True while the cursor is in the chat, or the last click was.</summary>
     private bool IsInUse => Stage.Optional<PointerSystem>() is { } pointer && (pointer.Keys.Selected ?? pointer.LastPressed)?.IsWithin(Object) == true;
 
     /// <summary>Over all other windows while it is in use, and else where it was: below them, or hidden with the scene by a large one.</summary>

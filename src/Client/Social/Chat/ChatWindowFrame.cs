@@ -37,7 +37,7 @@ public sealed class ChatWindowFrame : Component
         Settings.ChatSize = this.Rect().Size;
     }
 
-    /// <summary>The window may have become smaller since.</summary>
+    /// <summary>Moves the chat back into the window, which may have become smaller.</summary>
     public void KeepOnScreen() => Put(this.Rect().AnchoredPosition, this.Rect().Size);
 
     protected override void OnStarted()

@@ -19,7 +19,7 @@ public sealed class SingleEliminationRegistrationDialog : BaseModalDialogWithClo
 
     public event Action? ConfirmAction;
 
-    /// <summary>The player wants to know who that is.</summary>
+    /// <summary>Raised with the name of a player whose page is asked for.</summary>
     public event Action<string>? InfoEvent;
 
     public static SingleEliminationRegistrationDialog Build(SceneObject on)

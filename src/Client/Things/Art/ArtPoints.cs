@@ -27,7 +27,7 @@ public sealed class ArtPoints : Component
         return points;
     }
 
-    /// <param name="needsName">The artefact has none yet.</param>
+    /// <param name="needsName">True if the artefact has no name yet.</param>
     public void Show(int left, int all, bool needsName)
     {
         var skin = this.Skin();

@@ -88,7 +88,7 @@ public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
         UpdateCaption();
     }
 
-    /// <summary>The player has seen the price, and has said yes or no.</summary>
+    /// <summary>Enables the buttons again after the question about the price.</summary>
     public void EnableButtons() => NextStepButton.Usable = PreviousStepButton.Usable = true;
 
     public void Finish() => WizardCompletedEvent?.Invoke();

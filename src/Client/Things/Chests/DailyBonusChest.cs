@@ -22,7 +22,7 @@ public sealed class DailyBonusChest : Component
     /// <summary>With its lid shut.</summary>
     public float Height { get; private set; }
 
-    /// <summary>The lid is up: what lies in it can come out.</summary>
+    /// <summary>Raised when the lid is up: what lies in it can come out.</summary>
     public event Action? OnOpened;
 
     /// <summary>True for the chest of today: it glows and moves.</summary>

@@ -23,7 +23,7 @@ public sealed class DailyBonusWindow : BaseModalDialog<int>
     /// <summary>What the chest holds besides, in words; null for nothing.</summary>
     public string? Besides { get; set; }
 
-    /// <summary>The player wants to know more about a thing.</summary>
+    /// <summary>Raised when the player wants to know more about a thing.</summary>
     public event Action<int>? OnThingClick;
 
     public event Action? DialogCloseEvent;

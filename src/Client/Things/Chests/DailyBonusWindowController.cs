@@ -36,7 +36,7 @@ public sealed class DailyBonusWindowController : IDependent
         };
     }
 
-    /// <summary>The player has left.</summary>
+    /// <summary>Closes the window and forgets the chests when the player has left.</summary>
     public void Clear()
     {
         if (_dailyBonusWindow.IsAlive()) _dailyBonusWindow.Close();

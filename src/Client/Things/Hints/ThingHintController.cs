@@ -6,14 +6,14 @@ namespace Ostrel.Client.Things;
 /// </summary>
 public sealed class ThingHintController : IThingHintController, IDependent
 {
-    /// <summary>The player has clicked on this one last. All others come too late.</summary>
+    /// <summary>Counts the questions: only the answer to the last one opens a card.</summary>
     private int _asked;
 
     [Dependency] public Stage Stage { get; init; } = null!;
     [Dependency] public INetworkConnection Connection { get; init; } = null!;
     [Dependency] public GeneralThingInfoDescriptionManager Descriptions { get; init; } = null!;
 
-    /// <summary>A card has opened, wherever it was asked for.</summary>
+    /// <summary>Raised when a card has opened, wherever it was asked for.</summary>
     public event Action<IDialog>? OnCreateHintDialog;
 
     public void OnInjected()

@@ -14,6 +14,6 @@ public sealed class ShopMagicContentResponseItemDTO(ShopMagicContentResponseItem
     public int? RequiredMinClassLevel => message.RequiredMinClassLevel;
     public override int CanUse { get => message.CanUse; set { } }
 
-    /// <summary>A spell is learned once.</summary>
+    /// <summary>Always 1: a spell is learned once.</summary>
     public override int Quantity { get => 1; set { } }
 }

@@ -17,7 +17,7 @@ public sealed class PutOnMarketCurrencyInputField : Component
     public TextField InputField { get; private set; } = null!;
     public Picture CurrencyImage { get; private set; } = null!;
 
-    /// <summary>The player has written something else.</summary>
+    /// <summary>Raised when the player has written something else.</summary>
     public Action? Changed { get; set; }
 
     /// <summary>How many pieces the price is for.</summary>

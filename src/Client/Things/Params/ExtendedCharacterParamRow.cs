@@ -61,7 +61,7 @@ public sealed class ExtendedCharacterParamRow : CharacterParamRow
 
     /// <param name="delta">How much of the value comes from things and spells; 0 for nothing.</param>
     /// <param name="change">How much it differs; 0 shows no arrow.</param>
-    /// <param name="needOffIndicate">The arrow goes after four seconds.</param>
+    /// <param name="needOffIndicate">True if the arrow goes after four seconds.</param>
     public void InitializeExtended(ECharacterParamType paramType, int value, int index, int delta = 0, int change = 0, bool needOffIndicate = false,
         string? label = null, int? additionalValue = null)
     {

@@ -31,7 +31,7 @@ public static class PaymentBoxes
         return box;
     }
 
-    /// <summary>The player can't pay. Where the missing money is sold the box leads there; some can only be won.</summary>
+    /// <summary>Tells the player that he can't pay. Where the missing money is sold the box leads there; some can only be won.</summary>
     public static void ShowInsufficientCash(this DialogFactory dialogs, InsufficientCashResponseMessage missing, Action<EPaymentDialogType> buyMore)
     {
         const string caption = "messages.paymentsystem.insufficient_cash.caption";

@@ -32,7 +32,7 @@ public sealed class PaymentDialogButton : Component
     /// <summary>Says how much is missing in the purse.</summary>
     public Label MissingText { get; private set; } = null!;
 
-    /// <summary>The player wants it, and has said so twice where it costs something.</summary>
+    /// <summary>Raised when the player buys the offer, after a question where it costs something.</summary>
     public event Action<EPaymentDialogType, int>? OnPaymentButtonClickEvent;
 
     private Cash Price => _type.PaidWith() switch

@@ -14,7 +14,7 @@ public sealed class PaymentDialogController : Controller
         AtEnd(() => PaymentService.OnPaymentTypeInitialized -= OnPaymentTypeInitialized);
     }
 
-    /// <summary>The player wants more of a currency. What isn't sold is won, and gold buys the rest.</summary>
+    /// <summary>Opens the offers for a currency, or those for gold if it isn't sold.</summary>
     public void BeginPurchase(ECurrencyType currency) => CreatePaymentDialog(currency.SoldIn() ?? EPaymentDialogType.DIALOG_TYPE_GOLD);
 
     public void CreatePaymentDialog(EPaymentDialogType type)

@@ -43,7 +43,7 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
 
     protected override void GridItemClicked(IThingTradeItem item) => HintResolverContext.ShowThingHint(item.Id, item.Price);
 
-    /// <summary>A shop has no end of what it sells.</summary>
+    /// <summary>False, because a shop doesn't run out of what it sells.</summary>
     protected override bool RefreshTabContentItem(IThingTradeItem item, IThingTradeItem newItem) => false;
 
     /// <summary>Takes over a changed quantity, for houses with a limited stock.</summary>

@@ -31,6 +31,6 @@ public sealed class DangerPanel : Component
         _complexityBackgroundImage.Colour = odds.AreKnown ? colourOf(odds.Danger) : this.Skin().Tone("well");
     }
 
-    /// <summary>Something that matters more than the advice.</summary>
+    /// <summary>Replaces the advice by something that matters more.</summary>
     public void Say(string words) => _advice.Text = words;
 }

@@ -34,7 +34,7 @@ public sealed class ScoutingDialog : BaseModalDialogWithCloseButton<ScoutingDial
     public Picture CaptionImage { get; internal set; } = null!;
     public Button AttackButton { get; internal set; } = null!;
 
-    /// <summary>The player stands there and may attack. Else he only reads who lives there.</summary>
+    /// <summary>True if the player stands there and may attack. Else he only reads who lives there.</summary>
     public bool IsOnTheSpot => Danger.Object.Active;
 
     /// <summary>Raised by a click on a face. Told whether it is a player's, and the id of the player or of the monster's race.</summary>

@@ -20,7 +20,7 @@ public sealed class CharacterIndicators(AbstractCharacter owner) : BaseIndicator
     /// <summary>Only the value: setting it plays no animation.</summary>
     public bool IsDead { get => _dead; set => Change(ref _dead, value); }
 
-    /// <summary>Nothing is left that could rise again.</summary>
+    /// <summary>True if nothing is left that could rise again.</summary>
     public bool IsDecayed { get => _decayed; set => Change(ref _decayed, value); }
 
     /// <summary>Takes what the server says, with one event if it differs.</summary>

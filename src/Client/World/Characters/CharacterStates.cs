@@ -7,7 +7,7 @@ public sealed class CharacterStates
 
     public event Action<CharacterStates>? CharacterStatesChangedEvent;
 
-    /// <summary>The server has told them, and they were not forgotten since.</summary>
+    /// <summary>True if the server has told the effects, and they were not forgotten since.</summary>
     public bool Actual { get; private set; }
 
     public List<StateGroup> States

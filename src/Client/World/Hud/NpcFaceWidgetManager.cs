@@ -3,7 +3,7 @@ namespace Ostrel.Client.World;
 /// <summary>The people who wait for the hero, each with a quest.</summary>
 public interface INpcFaces
 {
-    /// <summary>A face was clicked.</summary>
+    /// <summary>Raised when a face was clicked.</summary>
     event Action<NpcFaceMessageWrapper>? NpcSelectedEvent;
 }
 

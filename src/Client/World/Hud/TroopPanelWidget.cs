@@ -20,7 +20,7 @@ public sealed class TroopPanelWidget : Component, IWidget<TroopMember>, IClickHa
     public string Login => _data.Login ?? "";
     public PointerShape Shape => PointerShape.Hand;
 
-    /// <summary>The player wants something of this companion.</summary>
+    /// <summary>Raised when the player wants something of this companion.</summary>
     public event Action? Clicked;
 
     public static TroopPanelWidget Build(SceneObject on)

@@ -1,4 +1,4 @@
 namespace Ostrel.Client.World;
 
-/// <summary>The place stands: whatever the server has to say about it can be shown now.</summary>
+/// <summary>Tells the server that the place stands, so that all it has to say can be shown now.</summary>
 public sealed class MapLoadedRequest() : BaseRequest(MAP_LOADED_REQUEST);

@@ -27,5 +27,5 @@ public static class SceneOfMap
     };
 }
 
-/// <summary>The server has sent a place of which this client knows nothing.</summary>
+/// <summary>Thrown for a place of which this client knows nothing.</summary>
 public sealed class InvalidMapException(string? message = null, Exception? cause = null) : Exception(message, cause);

@@ -11,7 +11,7 @@ public sealed class BuildingDialog : BaseModalDialogWithCloseButton<ResourceBuil
     private TabPanel _tabPanel = null!;
     private SceneObject _contentRoot = null!;
 
-    /// <summary>The player wants it to be built.</summary>
+    /// <summary>Raised with the building that the player wants to have built.</summary>
     public event Action<Building>? BuildNowEvent;
 
     /// <summary>The player asks a building for its help: the type of the building.</summary>

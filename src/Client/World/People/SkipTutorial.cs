@@ -8,7 +8,7 @@ public sealed class SkipTutorial : Component
     private Label _label = null!;
     private Button _button = null!;
 
-    /// <summary>The player has confirmed it.</summary>
+    /// <summary>Raised when the player has confirmed that he skips the lessons.</summary>
     public event Action? OnSkipTutorial;
 
     public static SkipTutorial Build(SceneObject on)

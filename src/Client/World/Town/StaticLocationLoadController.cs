@@ -131,7 +131,7 @@ public sealed class StaticLocationLoadController : Controller, ILocationLoadCont
         Send(new GetNpcDetailRequest(npcId));
     }
 
-    /// <summary>The place has appeared. Opens the talk that was set before the journey, if its speaker is here.</summary>
+    /// <summary>Opens the talk that was set before the journey, if its speaker is here. Called when the place has appeared.</summary>
     private void GreetWhoWaits()
     {
         if (UserData.NpcIdForOpenOnLocationLoad is not { } npcId || !_sceneObjectInfos.Any(info => info.ObjectType == EObjectType.Npc && info.Id == npcId)) return;

@@ -1,7 +1,7 @@
 namespace Ostrel.Client.World;
 
 /// <summary>Follows a way to another place.</summary>
-/// <param name="isPaid">The hero is taken there at once, for money.</param>
+/// <param name="isPaid">True if the hero is taken there at once, for money.</param>
 public sealed class ChangeMapRequest(int mapId, bool isPaid = false) : BaseRequest(CHANGE_MAP_REQUEST, new TwoIntMessage(mapId, isPaid ? 1 : 0));
 
 /// <summary>Leaves for the travel map behind an exit.</summary>

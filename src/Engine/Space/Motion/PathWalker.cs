@@ -7,7 +7,7 @@ public sealed class PathWalker : Component
     private int _next;
     private float _speed;
 
-    /// <summary>A point was reached: its number, the last one included.</summary>
+    /// <summary>Raised when a point was reached, with its number, the last one included.</summary>
     public event Action<int>? Reached;
 
     /// <summary>The whole way is behind it.</summary>

@@ -14,7 +14,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
     private TextPage? _page;
     private bool _password, _multiline, _wrong;
 
-    /// <summary>The field has been selected, and not clicked since.</summary>
+    /// <summary>True if the field has been selected, and not clicked since.</summary>
     private bool _isNew;
 
     /// <summary>Raised with the new text on every edit, also from code.</summary>
@@ -23,7 +23,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
     /// <summary>Return was pressed in a single line. Without a handler the key means what it means to the dialog.</summary>
     public Action<string>? Submitted { get; set; }
 
-    /// <summary>The player has left the field.</summary>
+    /// <summary>Raised when the player has left the field.</summary>
     public Action<string>? Ended { get; set; }
 
     public string Text
@@ -57,7 +57,7 @@ public sealed class TextField : Control, IDragHandler, IKeyHandler
         }
     }
 
-    /// <summary>The text can be selected and copied, but not changed.</summary>
+    /// <summary>True if the text can be selected and copied, but not changed.</summary>
     public bool ReadOnly { get; set; }
 
     public int Limit { get; set; } = int.MaxValue;

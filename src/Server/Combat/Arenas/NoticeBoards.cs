@@ -139,7 +139,7 @@ public sealed partial class NoticeBoards : IWorldPart
             player.Send(UPDATE_FIGHT_ANONCE, hangs && notice.HasRoom(side) ? notice.Describe(side, player) : new FightAnnounce { Id = notice.Id + side, Type = Gone });
     }
 
-    /// <summary>A place stands before a player's eyes.</summary>
+    /// <summary>Called when a player sees his place: shows him the board or bench there, and takes him off any other bench.</summary>
     private void Settle(Player player)
     {
         var place = Places.PlaceOf(player.Hero);

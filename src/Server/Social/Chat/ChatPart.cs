@@ -18,7 +18,7 @@ public sealed class ChatPart(World world) : IWorldPart
 
     private CrowdPart Crowd => world.Part<CrowdPart>();
 
-    /// <summary>A player has said something.</summary>
+    /// <summary>Raised when a player has said something.</summary>
     public event Action<Speech>? Said;
 
     /// <param name="Receiver">The person whom the speaker has named; null for none.</param>

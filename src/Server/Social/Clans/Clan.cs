@@ -46,7 +46,7 @@ public sealed class Clan
 
     public ClanRole RoleOf(int hero) => Roles.Find(role => role.Id == Members[hero]) ?? Roles[^1];
 
-    /// <summary>The leader may do everything.</summary>
+    /// <summary>True if a member has this right. The leader has all.</summary>
     public bool May(int hero, ClanRight right) => hero == Leader || Has(hero) && RoleOf(hero).Rights.Contains((int)right);
 
     public void Earn(World world, decimal silver = 0, int crystals = 0, bool fromLocals = false) =>

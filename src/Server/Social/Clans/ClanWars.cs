@@ -9,7 +9,7 @@ public sealed class ClanWars(World world)
 
     private Clans Clans => world.Get<Clans>();
 
-    /// <summary>The mine has other holders now: told the clan.</summary>
+    /// <summary>Raised with the clan that holds the mine from now on.</summary>
     public event Action<Clan>? MineTaken;
 
     /// <summary>The winner takes a tenth of the loser's rating, and the mine if it was his.</summary>
@@ -42,7 +42,7 @@ public sealed class ClanWars(World world)
 
     private TableRow TitleOf(Clan clan) => world.Tables["titles"].Rows.LastOrDefault(title => title.Int("above") < clan.Rating) ?? world.Tables["titles"].Rows[0];
 
-    /// <summary>A rating is a number; a title is what the clan is called by.</summary>
+    /// <summary>Tells a clan its new title, if its rating has changed that.</summary>
     private void TellTitle(Clan clan, TableRow before)
     {
         if (TitleOf(clan) is var now && now != before) _hall.Tell(clan, "clan_title", clan, words: ("title", now.Said("name")));

@@ -22,7 +22,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
 
     private Clans Clans => world.Get<Clans>();
 
-    /// <summary>A player has written to a local hero alone.</summary>
+    /// <summary>Answers a player who has written to a local hero alone.</summary>
     public void Answer(Person local, Hero to, string text) => Reply(local, to, SayOurClan(to, text));
 
     private void Reply(Person local, Hero to, string text) => world.Later(phrases.TimeFor(""), () =>
@@ -31,7 +31,7 @@ internal sealed class PlayerTalk(World world, CrowdPart crowd, TalkPart talk, Ph
         talk.Whisper(local, topic, occasion);
     });
 
-    /// <summary>A player has said something in a channel.</summary>
+    /// <summary>Answers what a player has said in a channel.</summary>
     public void Answer(ChatPart.Speech speech)
     {
         var (hero, receiver) = (speech.Speaker.Hero, speech.Receiver);

@@ -53,7 +53,9 @@ public sealed class TalkPart : IWorldPart
         _world.Later(_phrases.TimeFor(""), () => TalkAbout(hero));
     }
 
-    /// <summary>A fight is over: the first victory is worth a word, and so are a rare find and a defeat. Opponents speak for themselves.</summary>
+    /// <summary>
+    /// Notes the end of a fight for local heroes to talk about: the first victory, a rare find, a defeat. Opponents speak for themselves.
+    /// </summary>
     public void HearOf(Hero hero, FightEnd end)
     {
         const int rare = 3;

@@ -16,7 +16,7 @@ public sealed class TournamentNews
         world.Part<PlacesPart>().Settled += Show;
     }
 
-    /// <param name="hasWon">The winner gets his valour as quests give their rewards, and reads in the chat what it is good for.</param>
+    /// <param name="hasWon">True for the winner: he gets his valour as quests give their rewards, and reads in the chat what it is good for.</param>
     public void Tell(Player player, TableRow tournament, bool hasWon, int valour)
     {
         var name = tournament.Said("name", player.Language);

@@ -113,7 +113,7 @@ public sealed class TournamentsPart : IWorldPart
     private static void Ask(Player player, Tournament tournament, Hero founder) => player.Send(TOURNAMENT_CONFIRM_RESPONSE,
         new TournamentConfirmResponseMessage { TournamentId = tournament.Row.Id, RegistratorId = founder.UserId, RegistratorLogin = founder.Login });
 
-    /// <summary>A no may have been a slip, and there is time until the tournament begins.</summary>
+    /// <summary>Asks a player again who has declined a team: it may have been a slip, and there is time until the tournament begins.</summary>
     private void AskAgain(Player player)
     {
         if (_open.Values.Any(tournament => tournament.Lists(player.UserId))) return;

@@ -17,7 +17,7 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
 
     public UsedThings Uses { get; } = new();
 
-    /// <summary>A hero has followed a recipe with success: what he has made, and how often.</summary>
+    /// <summary>Raised when a hero has followed a recipe with success, with what he has made, and how often.</summary>
     public event Action<Hero, int, int>? Made;
 
     public void Answer(RequestTable requests)

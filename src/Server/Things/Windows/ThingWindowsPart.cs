@@ -12,7 +12,7 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
     private readonly Dictionary<int, (IThingWindow Window, string? Offer)> _windows = [];
     private readonly List<(string Offer, IThingWindow Window)> _ofPlaces = [];
 
-    /// <summary>Nothing can be done here.</summary>
+    /// <summary>A window in which nothing can be done, for places without one.</summary>
     private readonly IThingWindow _nothing = new Nothing();
 
     /// <summary>The tab that a player has opened last in each window of the present place.</summary>

@@ -64,7 +64,10 @@ public sealed class FairTrade : IWorldPart
         foreach (var old in OffersOfLocals.SkipLast(Most).ToArray()) _fair.TakeAway(0, old.Id, old.Piece.Quantity);
     }
 
-    /// <summary>Something that one of the players can use, or could soon, at a fifth more or less than in a shop. Mostly it is to be worn.</summary>
+    /// <summary>
+    /// Brings something to the Fair that one of the players can use, or could soon, at a fifth more or less than in a shop. Mostly it is to
+    /// be worn.
+    /// </summary>
     private void Bring()
     {
         var (dice, heroes) = (_world.Dice, _world.Heroes);

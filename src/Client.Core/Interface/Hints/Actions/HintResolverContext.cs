@@ -14,7 +14,7 @@ public sealed class HintResolverContext(Stage stage, EThingContextWindow context
     /// <summary>After each action that worked.</summary>
     public event Action<EThingActionButton, ThingContextActionResponseMessage>? OnThingHintActionSuccess;
 
-    /// <summary>A thing was repaired, and may have another id since. Its hint stays open.</summary>
+    /// <summary>Raised when a thing was repaired, and may have another id since. Its hint stays open.</summary>
     public event Action<ThingHintAction, int?>? RepairSuccess;
 
     /// <summary>Gives the open tab when a caller names none.</summary>

@@ -5,7 +5,7 @@ namespace Ostrel.Client.Quests;
 /// <summary>Asks for the first fight. A player who has fought it is led to the town instead.</summary>
 public sealed class FirstCombatRequest() : BaseRequest(FIRST_COMBAT_REQUEST);
 
-/// <summary>The player knows all this, or wants to find out by himself.</summary>
+/// <summary>Tells the server that the player skips the lessons.</summary>
 public sealed class Tarvo3DUserDisableTutorialRequest() : BaseRequest(TARVO3D_USER_DISABLE_TUTORIAL_REQUEST);
 
 /// <summary>Iskra greets the newcomer: there is a wolf at the Fair. He may also skip all lessons.</summary>

@@ -84,7 +84,7 @@ public sealed partial class ClanListView : BaseModalDialog<List<ClanMessage>>
         row.Data = clan;
     }
 
-    /// <summary>A clan has another emblem: it changes wherever it hangs.</summary>
+    /// <summary>Shows a clan's new emblem wherever it hangs.</summary>
     public void SetIconCode(int clanId, int iconCode)
     {
         if (FindClan(clanId) is not { } row) return;

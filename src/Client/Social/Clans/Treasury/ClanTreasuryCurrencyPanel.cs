@@ -7,10 +7,10 @@ public sealed class ClanTreasuryCurrencyPanel : Component
 
     private readonly Dictionary<ECurrencyType, (Label Text, float Shown)> _amounts = [];
 
-    /// <summary>The player wants to give silver.</summary>
+    /// <summary>Raised when the player wants to give silver.</summary>
     public event Action? DonateClickEvent;
 
-    /// <summary>The player wants to choose crystals from his bag.</summary>
+    /// <summary>Raised when the player wants to choose crystals from his bag.</summary>
     public event Action? PutCrystallsClickEvent;
 
     public static ClanTreasuryCurrencyPanel Build(SceneObject on)

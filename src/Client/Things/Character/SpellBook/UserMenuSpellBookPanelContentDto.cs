@@ -8,7 +8,7 @@ public enum EUserMenuSpellBookSelectionButton { SPELL_SCHOOL_WHITE = 1, SPELL_SC
 public sealed record UserMenuSpellBookPanelContentDto(
     EUserMenuSpellBookSelectionButton ContentType, int Id, int Rarity, int CanUse, int SubId, string Name) : IComparable<UserMenuSpellBookPanelContentDto>
 {
-    /// <summary>The player does not want it on the panel of a fight.</summary>
+    /// <summary>True if the player does not want the spell on the panel of a fight.</summary>
     public bool Hidden { get; set; }
 
     public int CompareTo(UserMenuSpellBookPanelContentDto? other) => string.CompareOrdinal(Name, other?.Name);

@@ -14,12 +14,12 @@ public interface IExternalStore
 
     void Purchase(EPaymentSystem system, int buttonId);
 
-    /// <summary>A hero has entered the world.</summary>
+    /// <summary>Called when a hero has entered the world.</summary>
     void MakeOnline();
 
     /// <summary>Presents the server with everything that was paid and not credited yet.</summary>
     void HandleNonConsummatedProducts();
 
-    /// <summary>The server has credited a purchase.</summary>
+    /// <summary>Called when the server has credited a purchase.</summary>
     void ConsumeByExternalStore(string sku);
 }
