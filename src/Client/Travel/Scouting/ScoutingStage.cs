@@ -14,9 +14,10 @@ public sealed class ScoutingStage : FigureStage
 
     private static readonly Vector3 HeroPlace = new(-1.75f, 0, 0.2f);
     private static readonly Vector3[] FriendPlaces = [new(-2.9f, 0, -0.7f), new(-0.85f, 0, -1.5f), new(-2.2f, 0, -2.1f)],
-        FoePlaces = [new(1.5f, 0, 0.2f), new(2.75f, 0, -0.5f), new(0.75f, 0, -1.7f), new(3.6f, 0, -2)];
+        FoePlaces = [new(1.5f, 0, 0.2f), new(2.6f, 0, -0.4f), new(0.65f, 0, -1.7f), new(3.75f, 0, -1.3f)];
 
-    private SceneObject _heroGround = null!, _foeGround = null!;
+    private readonly List<(AbstractCharacter Figure, CanvasTransform Spot)> _spots = [];
+    private SceneObject _heroGround = null!, _foeGround = null!, _feet = null!;
 
     /// <summary>The figures to show; set before the dialog appears.</summary>
     public ScoutingDialogParams Who { get; set; } = null!;
@@ -31,6 +32,8 @@ public sealed class ScoutingStage : FigureStage
         room.Add<Mask>();
         stage._heroGround = AddGround(room, HeroSide, skin.Material("teal").Middle);
         stage._foeGround = AddGround(room, FoeSide, skin.Material("crimson").Middle);
+        stage._feet = room.Add("Feet");
+        stage._feet.Rect().Fill();
         var figures = room.Add("Figures");
         figures.Rect().Fill();
         stage.StandIn(figures);
@@ -47,9 +50,9 @@ public sealed class ScoutingStage : FigureStage
         var isView = Who.ShowType == ScoutingDialogParams.ShowDialogType.View;
         var shift = isView ? new Vector3(-1.9f, 0, 0) : default;
         if (isView) ShowOneSide();
-        if (Who.Hero is { } hero && !isView) Enter(hero.MakeDouble(Stage), HeroPlace, HeroHeading, hero.Wear());
-        foreach (var (friend, place) in Who.Friends.Select(FigureOf).Zip(FriendPlaces)) Enter(friend.Figure, place, HeroHeading, friend.Wear);
-        foreach (var (foe, place) in Foes(Who).Take(MostFoes).Zip(FoePlaces)) Enter(foe.Figure, place + shift, FoeHeading, foe.Wear);
+        if (Who.Hero is { } hero && !isView) Put((hero.MakeDouble(Stage), hero.Wear()), HeroPlace, HeroHeading);
+        foreach (var (friend, place) in Who.Friends.Select(FigureOf).Zip(FriendPlaces)) Put(friend, place, HeroHeading);
+        foreach (var (foe, place) in Foes(Who).Take(MostFoes).Zip(FoePlaces)) Put(foe, place + shift, FoeHeading);
     }
 
     /// <summary>Fits the span of the camera to the highest figure, and to the shape of the window: a wide one shows less height.</summary>
@@ -59,6 +62,22 @@ public sealed class ScoutingStage : FigureStage
         var half = (below + Figures.Select(static one => one.Initialized ? one.Height + crown : 0).Append(high).Max()) / 2;
         var (middle, wide) = (half - below, MathF.Max(1, this.Rect().Width / MathF.Max(1, this.Rect().Height) / builtFor));
         Portrait.Span = (middle - half * wide, middle + half * wide);
+        foreach (var (figure, spot) in _spots)
+        {
+            spot.Object.Active = figure.Initialized;
+            spot.AnchorMin = spot.AnchorMax = Portrait.OnPicture(figure.localPosition);
+        }
+    }
+
+    /// <summary>Lets a figure enter, with a soft dark spot below its feet: without one, those at the back seem to float.</summary>
+    private void Put((AbstractCharacter Figure, IReadOnlyList<InventorySlotMessage>? Wear) one, Vector3 place, float heading)
+    {
+        const float width = 110, height = 26;
+        Enter(one.Figure, place, heading, one.Wear);
+        var spot = _feet.Show(this.Skin()["glow"], "Spot");
+        (spot.KeepsShape, spot.Colour) = (false, this.Skin().Tone("night").Fade(0.8f));
+        spot.Rect().Middle(width, height);
+        _spots.Add((one.Figure, spot.Rect()));
     }
 
     /// <summary>Moves the only side to the middle.</summary>

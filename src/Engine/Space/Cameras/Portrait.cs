@@ -26,6 +26,13 @@ public sealed class Portrait : Component
 
     private Camera Camera => Stand.GetInTree<Camera>(alsoInactive: true)!;
 
+    /// <summary>Where a point of the stand is seen, as shares of the picture's width and height from the lower left corner.</summary>
+    public Vector2 OnPicture(Vector3 place)
+    {
+        var pixel = Camera.ToScreen(Stand.Transform.Position + place);
+        return new Vector2(pixel.X, pixel.Y) / Camera.Size;
+    }
+
     protected internal override void OnCreated()
     {
         // A canvas of its own: the picture changes in every frame, and nothing else shall be drawn anew for it.
