@@ -14,7 +14,7 @@ public sealed class ResultStage : FigureStage
 
     /// <summary>The hero is in front.</summary>
     private static readonly (Vector3 Place, float Heading)[]
-        Winners = [(new(-0.1f, 0, 0.6f), 12), (new(-1.0f, 0, -0.7f), 26), (new(0.90f, 0, -1.1f), -12), (new(-0.5f, 0, -2.2f), 12), (new(-1.2f, 0, -2.6f), 22)],
+        Winners = [(new(-0.1f, 0, 0.6f), 12), (new(-1.0f, 0, -0.7f), 26), (new(0.90f, 0, -1.1f), -12), (new(-0.80f, 0, -2.3f), 12), (new(-1.48f, 0, -3.0f), 22)],
         Losers = [(new(0.1f, 0, 0.9f), -20), (new(-0.85f, 0, -0.9f), 24), (new(0.95f, 0, -1.1f), -22)];
 
     private Picture _light = null!;
