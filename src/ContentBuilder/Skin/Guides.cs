@@ -1,12 +1,12 @@
 namespace Ostrel.ContentBuilder.Skin;
 
-/// <summary>What shows a newcomer the way, and what joins words to whoever says them.</summary>
+/// <summary>Arrow and light of the first lessons, and the tip that joins a speech to its speaker.</summary>
 static class Guides
 {
     public static readonly SkinPiece[] Pieces =
     [
         new("guide-arrow", 78, 60, 0, Arrow),
-        new("spotlight", 96, 96, 47, Spotlight),
+        new("spotlight", 96, 96, 0, Spotlight),
         new("speech-tip", 24, 32, 0, SpeechTip),
     ];
 
@@ -27,11 +27,11 @@ static class Guides
         canvas.Fill(shade, Style.Amber.Mid, Style.Amber.At(-0.35f));
     }
 
-    /// <summary>Darkness with a soft hole. Its edges are stretched around whatever is to be seen.</summary>
+    /// <summary>Darkness with a soft round hole. The game stretches it over whatever is to be seen.</summary>
     private static void Spotlight(SKCanvas canvas, SKRect r)
     {
         var white = SKColors.White;
-        using var shader = SKShader.CreateRadialGradient(new(r.MidX, r.MidY), r.Width / 2, [white.Fade(0), white.Fade(0), white.Fade(0.6f), white], [0, 0.5f, 0.8f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(new(r.MidX, r.MidY), r.Width / 2, [white.Fade(0), white.Fade(0), white.Fade(0.55f), white], [0, 0.58f, 0.8f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsDither = true };
         canvas.DrawRect(r, paint);
     }

@@ -1,12 +1,15 @@
 namespace Ostrel.Client.World;
 
 /// <summary>
-/// Darkens everything but one thing, so that the eye finds it. After some seconds the light comes back by itself. It never keeps the pointer
-/// from anything.
+/// Darkens everything but one thing, which stands in a soft round light. After some seconds all is light again. It never keeps the
+/// pointer from anything.
 /// </summary>
 public sealed class Spotlight : Graphic
 {
-    private const float Darkness = 0.62f, SecondsToFade = 0.4f, SecondsToLook = 4, Room = 34, Least = 150;
+    private const float Darkness = 0.62f, SecondsToFade = 0.4f, SecondsToLook = 4, Least = 150;
+
+    /// <summary>How much wider and higher the light is than the thing, and the least share that its shorter side has of the longer one.</summary>
+    private const float Around = 1.4f, Roundness = 0.7f;
 
     private SceneObject? _target;
     private Area _hole;
@@ -33,7 +36,8 @@ public sealed class Spotlight : Graphic
     {
         if (!_target.IsAlive() || Targets.AreaOf(_target) is not { } pixels) return;
         var (low, high) = (this.Rect().FromWorld(new(pixels.X, pixels.Y)), this.Rect().FromWorld(new(pixels.Right, pixels.Top)));
-        var (middle, size) = ((low + high) / 2, Vector2.Max(high - low + new Vector2(Room * 2), new(Least)));
+        var (middle, size) = ((low + high) / 2, (high - low) * Around);
+        size = Vector2.Max(size, new(MathF.Max(Least, Roundness * MathF.Max(size.X, size.Y))));
         var hole = new Area(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
         if (hole == _hole) return;
         _hole = hole;
