@@ -61,9 +61,9 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
         _caption.Text = this.Text($"dialogs.{key}.logininput.caption");
         _loginCaption.Text = this.Text($"dialogs.{key}.logininput.login");
         OkButton.Caption().Text = this.Text(isLife ? "bottompanel.altar.life" : "bottompanel.altar.destruction");
+        _stone.Sprite = this.Skin().Icon(isLife ? "altar" : "dark altar");
         var material = this.Skin().Material(isLife ? "leaf" : "crimson");
         _light.Colour = material.Light.Fade(0.55f);
-        _stone.Colour = isLife ? Colour.White : material.Light; // the same stone, with a flame of another colour
         _sparks.Get<AltarSparks>()!.Colour = material.Light;
     }
 
@@ -85,7 +85,7 @@ public sealed class AltarDialog : BaseModalDialogWithCloseButton<EAltar>
         _light = room.Show(skin["glow"], "Light");
         _light.KeepsShape = false;
         _light.Rect().At(new(0.5f, 0.35f), Vector2.Zero, 460, 300);
-        _stone = room.Show(skin.Icon("altar"), "Stone");
+        _stone = room.Show(null, "Stone");
         _stone.Rect().Middle(Stone, Stone);
         _sparks = room.Add("Sparks");
         _sparks.Rect().Fill();

@@ -35,6 +35,11 @@ static class BuildingIcons
             Of(Stone, "M6 50 H58 V62 H6 Z"), Of(Stone, "M14 32 H50 V50 H14 Z"), Shade("M36 32 H50 V50 H36 Z"), Of(Stone, "M8 26 H56 V34 H8 Z"),
             Star(Glow, 32, 42, 6.5f, 0.36f, 4), Of(Teal, "M32 -8 C34 4 46 6 44 16 C43 23 38 27 32 27 C26 27 21 23 20 16 C19 8 28 6 32 -8 Z"),
             Of(Cloth, "M32 8 C34 13 38 14 37 19 C36 23 28 23 27 19 C26 14 31 13 32 8 Z")),
+        ["dark altar"] = new(
+            Of(Black, "M6 50 H58 V62 H6 Z"), Of(Black, "M14 32 H50 V50 H14 Z"), Shade("M36 32 H50 V50 H36 Z"), Of(Black, "M8 26 H56 V34 H8 Z"),
+            Seam("M22 26 L27 34 L20 41 L29 50 L24 62 M27 34 L38 42", 3),
+            Of(Red, "M32 -12 C38 -4 40 2 39 7 C43 5 45 1 45 -4 C54 10 50 27 32 27 C14 27 10 10 19 -4 C19 1 21 5 25 7 C24 2 26 -4 32 -12 Z"),
+            Of(Dark, "M32 6 C34 12 41 14 40 20 C39 25 25 25 24 20 C23 14 30 12 32 6 Z")),
         ["storehouse"] = new([
             Of(Wood, "M4 28 H60 V62 H4 Z"), Seam("M4 38 H60 M4 50 H60", 2.2f), Shade("M42 28 H60 V62 H42 Z"), Of(Dark, "M18 36 H46 V62 H18 Z"),
             .. VesselIcons.All["barrel"].Placed(25, 52, 20), .. FindIcons.All["sack"].Placed(40, 52, 20), Of(Green, "M32 2 L66 30 H-2 Z"), Shade("M32 2 L66 30 H34 Z")]),
