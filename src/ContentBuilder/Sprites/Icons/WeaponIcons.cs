@@ -13,6 +13,9 @@ static class WeaponIcons
         ["curved dagger"] = new(
             Of(Metal, "M25 38 C21 20 26 4 46 -6 C40 8 41 24 39 38 Z"), Shade("M33 38 C31 20 34 4 46 -6 C40 8 41 24 39 38 Z"),
             Of(Gold, "M16 32 C24 38 40 38 48 32 L46 43 H18 Z"), Rod(Hide, "M32 46 C32 52 34 57 38 61", 8), Disc(Gold, 40, 63, 5)) { Turn = 45 },
+        ["knuckleduster"] = new(
+            Rod(Metal, "M17 30 V48 M47 30 V48", 7), Rod(Hide, "M12 48 C22 56 42 56 52 48", 11), Seam("M22 47 V59 M32 48 V61 M42 47 V59", 2),
+            Ring(Metal, 9, 27, 10, 6), Ring(Metal, 55, 27, 10, 6), Ring(Metal, 24.5f, 22, 10, 6), Ring(Metal, 39.5f, 22, 10, 6)) { Turn = -12 },
         ["throwing knife"] = new(
             Of(Metal, "M32 -8 C44 6 44 22 37 35 H27 C20 22 20 6 32 -8 Z"), Shade("M32 -8 C44 6 44 22 37 35 H32 Z"),
             Of(Hide, "M28 34 H36 V51 H28 Z"), Seam("M28 39 H36 M28 45 H36", 1.8f), Ring(Metal, 32, 58, 8, 4.4f)) { Turn = 45 },
