@@ -10,7 +10,7 @@ namespace Ostrel.ContentBuilder.Cellars;
 sealed record Larder(Action<Model, int> Thing, Vector3 Banner, Vector3 Light)
 {
     const int Side = 12, Arches = 3;
-    /// <summary>So that nobody disappears behind it.</summary>
+    /// <summary>The greatest height that hides no fighter.</summary>
     const float Low = 0.84f;
     const float Span = 5.5f, Shelves = -11.3f, Wall = -12.4f, LampHeight = 9;
 

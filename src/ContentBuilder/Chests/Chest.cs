@@ -83,7 +83,7 @@ sealed class Chest(ChestLook look)
 
     private void Rivet(Shape shape, Vector3 at) => shape.Ball(at, new(0.018f, 0, 0), new(0, 0.018f, 0), new(0, 0, 0.013f), _metal, 6, 4);
 
-    /// <summary>On which the presents lie. No gold: whoever sees some wants it.</summary>
+    /// <summary>The cushion on which the presents lie. It has no gold, which would look like a present.</summary>
     private static Shape Quilt()
     {
         const int columns = 4, rows = 3;

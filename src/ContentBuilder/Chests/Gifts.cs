@@ -82,7 +82,7 @@ static class Gifts
     /// <summary>A thick one, with a clasp.</summary>
     private static Shape Book()
     {
-        var cover = Paint.Of("#2F5D8C");
+        var cover = Paint.Of("#7E4CB4"); // as on its card
         var shape = new Shape(Detail.Near)
             .Block(new(0, 0.17f, 0), new(0.235f, 0.305f, 0.066f), Paper, 0.004f)
             .Block(new(-0.126f, 0.17f, 0), new(0.018f, 0.335f, 0.096f), cover.Darker(0.85f), 0.007f)

@@ -20,7 +20,7 @@ sealed class EffectRecipe(string name, SheetRow[] rows) : IRecipe
         to.Add(name, AssetType.Effect, new EffectData(name, Length(parts), parts).ToBytes());
     }
 
-    /// <summary>Until the last piece is gone. What has no end stays until somebody takes it away.</summary>
+    /// <summary>Seconds until the last piece is gone; 0 for an effect that stays until the game removes it.</summary>
     private static float Length(EffectPart[] parts)
     {
         const float longest = 1.3f; // no piece lives longer than this share of its time

@@ -19,7 +19,7 @@ static class Inks
         ["stone"] = Paint("B9B6AC"), ["slate"] = Paint("6B7280"), ["soot"] = Paint("3A3440"), ["crust"] = Paint("D89A4E"), ["dust"] = Paint("C9BFA6"),
     };
 
-    /// <summary>A name or "#RRGGBB", and how strong it is: "gold*0.5". Null when nobody knows it.</summary>
+    /// <summary>A name or "#RRGGBB", and how strong it is: "gold*0.5". Null for an unknown name.</summary>
     public static Ink? Find(string text)
     {
         var parts = text.Split('*');

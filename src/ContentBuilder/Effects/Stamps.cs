@@ -34,7 +34,7 @@ static class Stamps
 
     public const int Rows = 6;
 
-    /// <summary>Its number on the sheet; -1 for a picture that nobody has drawn.</summary>
+    /// <summary>Its number on the sheet; -1 for a picture that doesn't exist.</summary>
     public static int Find(string name) => Array.Find(Full, stamp => stamp.Name == name) is { Name: not null } full ? full.Cell : Array.FindIndex(All, stamp => stamp.Name == name);
 
     /// <summary>By number; empty where nothing lies.</summary>

@@ -26,7 +26,7 @@ public sealed class Place
         return model;
     }
 
-    /// <summary>Somebody from the table of people, or whoever comes when the name is empty. He stands on the ground.</summary>
+    /// <summary>Keeps a spot on the ground for one of the people, by the key of their table. An empty key: for any hero who waits here.</summary>
     public void Stand(string who, float x, float z, float heading, float size = 1) =>
         Stands.Add(new(who, Ground?.At(x, z) ?? new(x, 0, z), heading, size));
 

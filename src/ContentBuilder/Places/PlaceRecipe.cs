@@ -12,7 +12,7 @@ public sealed class PlaceRecipe(string name, Func<Place> build, params string[] 
 
     public Shelf Shelf { get; init; } = Shelf.Download;
 
-    /// <summary>Far from where everybody begins. It ships with the program, which waits for it when somebody is quicker than the builder.</summary>
+    /// <summary>Made last, as new players don't come here soon. It ships with the program; a player who is quicker than the builder waits for it.</summary>
     public bool Later { get; init; }
 
     /// <summary>The place before its light is worked out, which takes most of the time.</summary>

@@ -48,7 +48,7 @@ public sealed class Figure
         foreach (string part in new[] { "body", "arms", "hands", "legs", "feets" }) _pieces[part].Repaint(weathering.Paint);
     }
 
-    /// <summary>The face that somebody has when nothing happens.</summary>
+    /// <summary>Sets the face that the figure has at rest.</summary>
     public Figure With(Mien face)
     {
         Idle = Idle with { Face = face };

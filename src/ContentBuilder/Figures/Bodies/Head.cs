@@ -6,7 +6,7 @@ public sealed class Head(Body body, Skull skull)
     private readonly Vector3 _place = body.Skeleton[Bone.Head];
     private readonly float _size = body.Build.Head;
 
-    /// <summary>With the neck. The body's lids and brows get their bones where this face has them.</summary>
+    /// <summary>The head with its neck. It also puts the bones of lids and brows where this face has them.</summary>
     public Shape Face(Limbs limbs)
     {
         var face = new Face(skull);

@@ -2,7 +2,7 @@ using static Ostrel.ContentBuilder.Figures.Curve;
 
 namespace Ostrel.ContentBuilder.Figures;
 
-/// <summary>Trimmings and small belongings that tell who somebody is.</summary>
+/// <summary>Trimmings and small belongings by which people differ.</summary>
 public sealed partial class Wardrobe
 {
     /// <summary>
@@ -51,14 +51,19 @@ public sealed partial class Wardrobe
     public Shape Apron(Paint leather, Paint strap, float length = 0.56f, Drape? over = null)
     {
         var drape = (over ?? new Drape(length, 0.18f, 5, 0.02f)) with { Length = length };
-        Vector3 Low(float u, float v) => Hang(drape, (90 + (1 - u * 2) * 58) * MathF.PI / 180, v, 0.014f);
-        var skirt = new Shape(body.Detail).Sheet(18, 10, Low, (_, v) => leather.Darker(1 - 0.12f * v)).Skin(_weights.Skirt).Shaded(70);
         Vector3 High(float u, float v)
         {
             float place = Lerp(0.84f, 0.21f, v), half = Lerp(26, 58, Smooth(0.25f, 0.9f, v));
             return body.TorsoAt(place, (over is null ? 0.030f : 0.046f) * S).At((90 + (1 - u * 2) * half) * MathF.PI / 180);
         }
-        var bib = new Shape(body.Detail).Sheet(14, 10, High, (_, _) => leather);
+        // Begins where the bib ends, and falls into its folds from there.
+        Vector3 Low(float u, float v)
+        {
+            Vector3 Fall(float down) => Hang(drape, (90 + (1 - u * 2) * 58) * MathF.PI / 180, down, 0.014f);
+            return Fall(v) + (High(u, 1) - Fall(0)) * Smooth(0.5f, 0, v);
+        }
+        var skirt = new Shape(body.Detail).Sheet(18, 10, Low, (_, v) => leather.Darker(1 - 0.12f * v)).Skin(_weights.Skirt).Shaded(70);
+        var bib = new Shape(body.Detail).Sheet(18, 10, High, (_, _) => leather);
         var edge = Enumerable.Range(0, 9).Select(i => High(i / 8f, 0)).ToArray();
         bib.Tube(edge, 12, 6, Vector3.UnitZ, 0.007f * S, 0.010f * S, strap);
         foreach (int side in new[] { 1, -1 })

@@ -2,7 +2,7 @@ using static Ostrel.ContentBuilder.Figures.Curve;
 
 namespace Ostrel.ContentBuilder.Figures;
 
-/// <summary>What one person alone wears, so that he is known by it from across a field. On heads all is drawn in head heights.</summary>
+/// <summary>Things that only one person wears, by which one knows him from afar. What sits on a head is measured in head heights.</summary>
 public sealed partial class Wardrobe
 {
     private static readonly Paint Ivory = Paint.Of("#EDE6D6"), Pink = Paint.Of("#E08E8A"), Ink = Paint.Of("#1C1614", Surface.Eye);
@@ -37,7 +37,7 @@ public sealed partial class Wardrobe
         return OnHead(new Shape(body.Detail).Tube(way, 18, 8, Vector3.UnitZ, 0.040f, 0.010f, Ivory, 4).Shaded(50));
     }
 
-    /// <summary>It has been on its way for a while.</summary>
+    /// <summary>A tear on the left cheek.</summary>
     public Shape Tear()
     {
         var place = skull.Face(skull.Look.EyeGap + 0.02f, 0.335f, 0.006f);
@@ -64,7 +64,7 @@ public sealed partial class Wardrobe
         return OnHead(shape.Shaded(70));
     }
 
-    /// <summary>A soft cap that leans to one side, and the pen of whoever wears it.</summary>
+    /// <summary>A soft cap that leans to one side, with a feather.</summary>
     public Shape Beret(Paint felt, Paint feather)
     {
         var lean = Vector3.Normalize(new Vector3(1, -0.20f, 0));
@@ -265,7 +265,7 @@ public sealed partial class Wardrobe
         return shape.Skin(_weights.Torso).Shaded(40);
     }
 
-    /// <summary>Each knee has its own opinion, and its own wool.</summary>
+    /// <summary>Knitted tubes over both knees, each of its own colour.</summary>
     public Shape KneeWarmers(Paint left, Paint right)
     {
         Shape One(Paint wool) => Over(body.LegAt, 0.84f, 1.60f, 12, place => (0.058f + 0.016f * Bump(place, 1.02f, 0.14f) + 0.004f * MathF.Sin(place * 50)) * S,

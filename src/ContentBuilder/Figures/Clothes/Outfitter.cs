@@ -21,7 +21,7 @@ public sealed class Outfitter(Hero hero, Detail detail)
 
     public Shape Face() => new Head(Body, _skull).Face(new Limbs(Body, Skin));
 
-    /// <summary>Nobody is ever quite naked: linen above, woollen trousers below.</summary>
+    /// <summary>A part of the body where nothing is worn over it: linen above, woollen trousers below.</summary>
     public Shape Bare(string part)
     {
         var (limbs, clothes) = (new Limbs(Body, Skin), new Wardrobe(Body, _skull));

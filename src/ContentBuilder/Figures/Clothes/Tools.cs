@@ -32,7 +32,7 @@ public sealed partial class Weapons
         return InLeftHand(ladle);
     }
 
-    /// <summary>An ode. It goes on for a while.</summary>
+    /// <summary>A long written scroll that hangs from the hand.</summary>
     public Shape Scroll()
     {
         var scroll = new Shape(body.Detail);

@@ -15,7 +15,7 @@ public sealed partial class Weapons
         return InLeftHand(wand, size);
     }
 
-    /// <summary>For stirring tea, which glows in it ever since.</summary>
+    /// <summary>A wooden spoon with glowing tea in it.</summary>
     public Shape Spoon(float size = 1, Trio? colours = null)
     {
         var (wood, tea, band) = colours ?? Trio.Magic;

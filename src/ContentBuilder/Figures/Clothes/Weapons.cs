@@ -71,7 +71,7 @@ public sealed partial class Weapons(Body body)
         return InLeftHand(blade, size);
     }
 
-    /// <summary>For two hands: as long as an argument.</summary>
+    /// <summary>A sword for two hands.</summary>
     public Shape GreatSword(float size = 1, Trio? colours = null)
     {
         var (steel, gold, wrap) = colours ?? Trio.Blade;
@@ -149,7 +149,7 @@ public sealed partial class Weapons(Body body)
         return InLeftHand(spear, size);
     }
 
-    /// <summary>What a scarecrow holds when nobody looks.</summary>
+    /// <summary>The scarecrow's weapon.</summary>
     public Shape Pitchfork(float size = 1)
     {
         var fork = Shaft(-0.80f, 0.66f, 0.0145f);

@@ -11,7 +11,7 @@ public static class Clips
     public static readonly HandPose BowAside = new(new(0.62f, -0.56f, 0.20f), new(0.1f, -0.5f, -1), new(0.10f, 1f, 0.12f));
     public static readonly HandPose OnHip = new(new(0.20f, -0.60f, 0.12f), new(1, 0.1f, -0.5f), Vector3.Zero) { Open = 0.25f };
     public static readonly HandPose FlatOnHip = OnHip with { Open = 0.85f };
-    /// <summary>For the broad: the elbow stays behind, so that nobody talks past it.</summary>
+    /// <summary>The left hand on the belt, for broad figures. The elbow stays behind, or it would hide their partner in a talk.</summary>
     public static readonly HandPose OnBelt = new(new(-0.20f, -0.58f, 0.36f), new(0.6f, -0.3f, -0.8f), Vector3.Zero) { Open = 0.25f };
     public static readonly HandPose Loose = new(new(0.22f, -0.92f, 0.12f), new(0.6f, 0, -1), Vector3.Zero) { Open = 0.55f };
     public static readonly HandPose DaggerDown = Loose with { Open = 0, Weapon = new(0.10f, -0.35f, 0.90f) };
@@ -176,7 +176,7 @@ public static class Clips
         Face = Mien.Joy, Spine = new(-2, -4, -3), Head = new(-2, 4, 6), Left = new(new(0.42f, 0.34f, 0.26f), new(0.8f, -0.6f, -0.2f), Vector3.Zero) { Open = 1 },
     };
 
-    /// <summary>A wave of the free hand: townsfolk greet whoever is pointed at.</summary>
+    /// <summary>A wave of the free hand, with which townsfolk greet the player who points at them.</summary>
     public static readonly Clip Greet = new(false, new(0, Stand), new(0.35f, Hail),
         new(0.55f, Hail with { Left = Hail.Left with { Reach = new(0.58f, 0.28f, 0.24f) } }),
         new(0.75f, Hail), new(0.95f, Hail with { Left = Hail.Left with { Reach = new(0.58f, 0.28f, 0.24f) } }), new(1.40f, Stand));
@@ -230,7 +230,7 @@ public static class Clips
         Hips = new(0, 0.17f, 0), Cape = 34, LeftFoot = new(new(0.06f, 0.17f, 0.06f), 14, 44), RightFoot = new(new(0.10f, 0.24f, -0.20f), 24, 60),
     };
 
-    /// <summary>Up with the weapon, and the one who holds it.</summary>
+    /// <summary>A leap with the weapon raised.</summary>
     public static readonly Clip Cheer = new(false, new(0, Stand), new(0.26f, Spring), new(0.44f, Leap, Ease.Strike),
         new(0.66f, Triumph with { Hips = new(0, -0.06f, 0) }, Ease.Fall),
         new(0.86f, Triumph), new(1.02f, Triumph with { Right = Triumph.Right with { Reach = new(0.30f, 0.72f, 0.24f) } }), new(1.18f, Triumph),
@@ -250,14 +250,14 @@ public static class Clips
         Right = Hop.Right with { Reach = new(0.56f, 0.06f, 0.30f) },
     };
 
-    /// <summary>A dance from one foot to the other, for those whom nobody has ever taught one.</summary>
+    /// <summary>A clumsy dance from one foot to the other.</summary>
     public static readonly Clip Dance = new(false, new(0, Stand), new(0.20f, Touch), new(0.42f, Hop), new(0.62f, Touch), new(0.84f, KeepWeapon(Hop)), new(1.04f, Touch),
         new(1.26f, Hop), new(1.46f, Touch), new(1.68f, KeepWeapon(Hop)), new(1.88f, Touch), new(2.20f, Stand));
 
     private static readonly Pose Beaten = new()
     {
-        Hips = new(0, -0.62f, -0.10f), HipsTurn = new(-4, 0, 0), Spine = new(24, 0, 6), Head = new(20, -8, 8), Face = new(0.45f, 0.1f, 0.5f, -1), Cape = 2,
-        Left = new(new(0.02f, 0.56f, 0.14f), new(0.9f, 0.2f, 0.3f), Vector3.Zero) { Open = 0.7f },
+        Hips = new(0, -0.62f, -0.10f), HipsTurn = new(-4, 0, 0), Spine = new(24, 0, 6), Head = new(38, -8, 8), Face = new(0.45f, 0, 0.5f, -1), Cape = 2,
+        Left = new(new(0.02f, 0.53f, 0.22f), new(0.9f, 0.2f, 0.3f), Vector3.Zero) { Open = 0.7f },
         Right = new(new(0.40f, -0.80f, 0.20f), new(0.9f, 0.2f, -0.6f), new(0.95f, -0.06f, 0.30f)),
         LeftFoot = new(new(0.04f, 0.05f, -0.52f), 6, 66), RightFoot = new(new(0.04f, 0.05f, -0.52f), 6, 66),
     };
@@ -268,8 +268,8 @@ public static class Clips
 
     /// <summary>Rubs his head and thinks about it.</summary>
     public static readonly Clip Sit = new(true, new(0, Beaten),
-        new(0.9f, Beaten with { Left = Beaten.Left with { Reach = new(-0.06f, 0.56f, 0.20f) }, Spine = new(31, 0, 7) }),
-        new(1.8f, Beaten), new(3.0f, Beaten with { Head = new(8, 16, 4), Spine = new(30, 0, 4), Face = Beaten.Face with { Closed = 0.15f } }), new(4.4f, Beaten));
+        new(0.9f, Beaten with { Left = Beaten.Left with { Reach = new(-0.06f, 0.53f, 0.28f) }, Spine = new(31, 0, 7) }),
+        new(1.8f, Beaten), new(3.0f, Beaten with { Head = new(30, 14, 4), Spine = new(30, 0, 4), Face = Beaten.Face with { Closed = 0.15f } }), new(4.4f, Beaten));
 
     /// <summary>In the saddle. The mount gives the place of the hips.</summary>
     public static readonly Pose Ride = new()

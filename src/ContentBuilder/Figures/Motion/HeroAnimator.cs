@@ -21,7 +21,7 @@ public static class HeroAnimator
 
     private static readonly string[] Held = ["run", "turn_left", "turn_right"], Sitting = ["sit_down", "sit"];
 
-    /// <summary>For a body that can do these movements. Whoever has but one way to strike also strikes where others cast or throw.</summary>
+    /// <summary>The states of a body that knows these clips. A body with a single way to strike also uses it for spells and throws.</summary>
     public static AnimatorData Make(string name, ClipData[] clips)
     {
         bool Knows(string clip) => clips.Any(known => known.Name == clip);

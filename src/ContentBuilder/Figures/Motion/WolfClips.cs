@@ -77,7 +77,7 @@ public static class WolfClips
         FrontLeft = new(0.46f, 0, -0.04f), FrontRight = new(0.34f, 0, 0.08f), HindLeft = new(0.26f, 0, -0.06f), HindRight = new(0.20f, 0, 0.06f),
     };
 
-    /// <summary>A hop to the side, low, with an eye on whoever struck; then back.</summary>
+    /// <summary>A low hop to the side and back, with the eyes on the attacker.</summary>
     public static WolfPose Dodge(float time) => Keys(time, (0, Stand), (0.08f, Hopping(0.45f)), (0.17f, Aside), (0.38f, Aside), (0.50f, Hopping(0.5f)), (DodgeLength, Stand));
 
     private static WolfPose Hopping(float way)
@@ -92,7 +92,7 @@ public static class WolfClips
         FrontLeft = new(0.05f, 0, 0.12f), FrontRight = new(-0.05f, 0, 0.04f),
     };
 
-    /// <summary>What can't hold a shield ducks below the blow.</summary>
+    /// <summary>A duck below the blow, in place of a block with a shield.</summary>
     public static WolfPose Duck(float time) => Keys(time, (0, Stand), (0.12f, Low), (0.36f, Low), (DodgeLength, Stand));
 
     private static readonly WolfPose Buckled = Stand with { Body = new(0.03f, -0.36f, -0.04f), Turn = new(10, 0, -22),

@@ -7,7 +7,7 @@ public static class Bestiary
         Steel = Paint.Of("#8F9292", Surface.Metal), Dark = Paint.Of("#3A2C24"), Leather = Paint.Of("#6B4429"), Rag = Paint.Dye(1, 0.9f), Black = Paint.Of("#2C2832");
     private static readonly Wardrobe.Drape Rags = new(0.58f, 0.30f, 8, 0.07f, 0.20f, 0.42f);
 
-    /// <summary>Those who stand on two legs, by their model.</summary>
+    /// <summary>Monsters on two legs, by the `model` of their table.</summary>
     public static readonly IReadOnlyDictionary<string, Func<Detail, Figure>> Walkers = new Dictionary<string, Func<Detail, Figure>>
     {
         ["bone_sentry"] = Sentry,
@@ -83,7 +83,7 @@ public static class Bestiary
         var w = f.Wardrobe;
         f.Wear(w.Pauldrons(Rust, Verdigris, 1.1f)).WearHelmet(w.KettleHat(Rust, Verdigris))
             .Hold(f.Weapons.Shield(1.1f)).Hold(f.Weapons.Sword(1, Trio.Blade with { Main = Steel }).Mirrored());
-        f.Idle = Guard with { Left = Clips.ShieldReady };
+        f.Idle = Guard with { Left = Clips.ShieldReady, Right = Guard.Right with { Weapon = new(0.75f, 0.62f, 0.25f) } }; // past the brim
         return f.Dye("#2E5C8E", "#C89B48");
     }
 

@@ -64,7 +64,7 @@ public static partial class People
         f.Wear(f.Wardrobe.Trousers(Dark), "legs").PutSuit("0042", "#A87E52|#3E2A1E|#4C6B41", helmet: false).Wear(f.Wardrobe.Plaster())
             .Put("shield_0004", "#4C6B41|#D8C7A0|#A87E52").Put("sword_0005");
         f.Idle = Clips.Stand with { Spine = new(-4, 0, 3), Head = new(-2, 0, -8),
-            Left = new(new(0.50f, -0.40f, 0.36f), new(0.5f, -0.8f, -0.3f), new(0.2f, 0.9f, 0.3f)), Right = Clips.SwordDown };
+            Left = Clips.ShieldReady, Right = Clips.SwordDown };
         return f.With(new Mien(0, 0.2f, 1, -0.7f));
     }
 

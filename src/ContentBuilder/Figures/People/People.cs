@@ -1,6 +1,6 @@
 namespace Ostrel.ContentBuilder.Figures;
 
-/// <summary>Everybody from the table of people, each with a face of their own. The keys are the table's.</summary>
+/// <summary>The figures of all people, by the `key` of their table.</summary>
 public static partial class People
 {
     private static readonly Paint Gold = Paint.Of("#C89B48", Surface.Metal),
@@ -26,7 +26,7 @@ public static partial class People
         ["rowan"] = Rowan,
     };
 
-    /// <summary>They fight beside the player, and against him.</summary>
+    /// <summary>The local heroes, who fight beside the player and against him.</summary>
     public static readonly IReadOnlyDictionary<string, Func<Detail, Figure>> Heroes = new Dictionary<string, Func<Detail, Figure>>
     {
         ["alda"] = Alda,
@@ -133,7 +133,7 @@ public static partial class People
         var w = f.Wardrobe;
         f.Wear(w.Shirt(Second, 1.7f), "body").Wear(w.Trousers(Tan.Darker(0.6f)), "legs").Wear(w.Waistcoat(Main, Gold, Second))
             .Wear(w.Skirt(Main, Gold, new(0.70f, 0.36f, 7), 16)).Wear(w.Belt(Gold, Gold, 0.25f, 0.07f))
-            .Wear(w.HighCollar(Main, Gold, 0.09f)).Wear(w.Ledger()).Wear(w.Boots(Leather, Tan, 1.15f), "feets").Wear(w.Circlet(Gold, Paint.Of("#58D0B0", Surface.Eye)))
+            .Wear(w.HighCollar(Main, Gold, 0.09f)).Wear(w.Ledger(64)).Wear(w.Boots(Leather, Tan, 1.15f), "feets").Wear(w.Circlet(Gold, Paint.Of("#58D0B0", Surface.Eye)))
             .Hold(f.Weapons.Quill(0.8f, new(White, Paint.Of("#3F7A4A"), Gold)).Mirrored());
         f.Idle = Clips.Stand with { Left = Clips.OnHip, Right = new(new(0.16f, -0.40f, 0.50f), new(0.8f, -0.6f, -0.3f), new(0.22f, 0.95f, 0.05f)) };
         return f.Dye("#3F7A4A", "#D8D2B4").With(new Mien(0.2f, 0, 0.5f, 0.3f));

@@ -9,7 +9,7 @@ public static class BotRecipes
     private static readonly (Detail Detail, int Triangles)[] Levels = [(Detail.Far, 4000), (new(0.75f), 12000)];
 
     /// <summary>
-    /// Whoever talks is looked in the face: lips and lids need their triangles. In a room these people stand twice as tall as in a town, where
+    /// People who talk are seen from near: lips and lids need their triangles. In a room these people stand twice as tall as in a town, where
     /// fewer would tear holes into their clothes.
     /// </summary>
     private static readonly (Detail Detail, int Triangles)[] TalkingLevels = [(new(0.5f), 7000), (Detail.Near, 32000)];

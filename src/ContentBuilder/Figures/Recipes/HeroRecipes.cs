@@ -77,7 +77,7 @@ public static class HeroRecipes
     }
 
     /// <summary>Thinned until a dressed figure has about 4,000 triangles in towns and fights, and 18,000 when it fills the screen.</summary>
-    /// <param name="over">What is always worn with it.</param>
+    /// <param name="over">A shape that is always worn with it.</param>
     private static FigurePart Part(Shape shape, string name, MaterialData material, Hero? hero, Shape? over = null)
     {
         bool fine = !shape.Detail.Coarse;

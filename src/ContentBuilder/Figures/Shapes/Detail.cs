@@ -6,7 +6,7 @@ public readonly record struct Detail(float Share)
     /// <summary>For character creation and portraits.</summary>
     public static readonly Detail Near = new(1);
 
-    /// <summary>For towns and fights, where nobody is taller than 150 pixels. Thin the finished shape as well.</summary>
+    /// <summary>For towns and fights, where figures are at most 150 pixels tall. Thin the finished shape as well.</summary>
     public static readonly Detail Far = new(0.35f);
 
     /// <summary>Laces and stitches are worth their triangles.</summary>

@@ -181,7 +181,7 @@ public sealed class Shape(Detail detail)
             MathF.Pow(tints[paint.Tint].Y, 1 / 2.2f), MathF.Pow(tints[paint.Tint].Z, 1 / 2.2f)),
     });
 
-    /// <summary>For towns and fights, where nobody is taller than 150 pixels. Build at 0.35 of the detail and merge first.</summary>
+    /// <summary>With fewer triangles, for towns and fights, where figures are at most 150 pixels tall. Build at <see cref="Detail.Far"/> and merge first.</summary>
     public Shape Thinned(int triangles = 4000) => Thinning.To(this, triangles);
 
     public Shape Skin(Func<Vector3, BoneBlend> bones) => Change((ref Vertex v) => v.Bones = bones(v.Position));

@@ -53,7 +53,7 @@ public static class PlaceBaker
         return new(from, to, Spots, Spots, light);
     }
 
-    /// <summary>Nobody stands inside a house or a barrel, but somebody may beside it: such spots take the light of their open neighbours, ring by ring.</summary>
+    /// <summary>Gives spots inside houses and barrels the light of their open neighbours, ring by ring: figures close beside them are lit by these, too.</summary>
     static void BringOut(Vector3[] light, bool[] buried)
     {
         while (buried.Contains(true) && buried.Contains(false))

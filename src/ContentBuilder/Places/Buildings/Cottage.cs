@@ -2,7 +2,7 @@ using Ostrel.ContentBuilder.Kit;
 
 namespace Ostrel.ContentBuilder.Places;
 
-/// <summary>A plain dwelling. Nobody enters it, but a town needs more roofs than doors to click.</summary>
+/// <summary>A plain dwelling that can't be entered: a town needs more roofs than doors to click.</summary>
 public static class Cottage
 {
     public static void Build(Place place, Model m, Vector3[] roof, Vector3 plaster, Vector3 shutters, float length = 6, bool gableFront = false)

@@ -3,7 +3,7 @@ using Ostrel.Engine.Space;
 
 namespace Ostrel.ContentBuilder.Places;
 
-/// <summary>Small things to find on the travel map. Nobody can go there, which is why everybody looks.</summary>
+/// <summary>Small sights of the travel map, which can't be entered.</summary>
 public static class Sights
 {
     public static void Lighthouse(this Model m, Place place)
@@ -42,7 +42,7 @@ public static class Sights
         }
     }
 
-    /// <summary>Somebody large lay down here, long ago, and was never asked to move.</summary>
+    /// <summary>The bones of a giant, half sunk into the ground.</summary>
     public static void Bones(this Model m)
     {
         var bone = Palette.Hex(0xd9cfb4);

@@ -61,7 +61,7 @@ public static class Yard
         m.Beam(new(1.1f, 0, 0.9f), new(0.6f, 1.9f, 0.75f), 0.06f, 0.06f, Palette.Wood[2]);
     }
 
-    /// <summary>He has been hit every day for years and has never said a word against it.</summary>
+    /// <summary>A straw dummy on a post, for practice with the sword.</summary>
     public static void StrawMan(Model m)
     {
         var straw = Palette.StrawRoof[2] * 1.1f;

@@ -158,7 +158,7 @@ public static class FairScene
         foreach (float x in (float[])[-3.9f, 4.1f]) m.Beam(new(x, 0, 5.3f), new(x, 4.9f, 5.3f), 0.16f, 0.16f, Palette.Wood[0] * 1.15f, 0.015f);
     }
 
-    /// <summary>They hang beside the picture, so that faces have light from the front.</summary>
+    /// <summary>Lamps outside the picture, which light faces from the front.</summary>
     static void OwnLamps(Place place)
     {
         var m = place.Add("own lamps", 23);

@@ -69,7 +69,7 @@ public static class MarketGroundScene
         for (int i = 0; i < 2; i++) m.Crate(-0.8f + i * 1.5f, 0, 0.85f - i * 0.1f, 0.44f, 12 - i * 30, fruit[i], 1);
     }
 
-    /// <summary>They are round, and the square has a slope: they lie where nobody fights.</summary>
+    /// <summary>Wheels of cheese that have rolled away, all outside the cells.</summary>
     static void Cheeses(Place place)
     {
         var m = place.Add("cheese", 4);

@@ -160,7 +160,7 @@ public static class MineScene
             Nugget(m, new(-0.42f + 0.25f * MathF.Abs(t - 0.5f) + m.Between(-0.1f, 0.12f),
                 0.4f + t * 2.5f, -0.85f + t * 1.5f + m.Between(-0.28f, 0.28f)), m.Between(0.09f, 0.2f), true);
         }
-        using (m.At(-0.62f, 1.55f, 0.75f, 20, 1, 62)) Pickaxe(m);
+        using (m.At(-0.95f, 1.55f, 0.75f, 20, 1, -24)) Pickaxe(m);
         place.Light(m, new(-1.4f, 2.2f, 0.9f), new Vector3(1, 0.7f, 0.3f) * 1.3f, 4, true, 0);
     }
 

@@ -26,12 +26,12 @@ public static class TownScene
         new("well", "", -0.4f, -1.5f, 2.5f, 18, Market.Well),
     ];
 
-    /// <summary>Townsfolk by their keys in the table of people, and two spots for whoever comes.</summary>
+    /// <summary>Townsfolk by their keys in the table of people, and two free spots for heroes who wait here.</summary>
     static readonly (string Who, float X, float Z, float Heading)[] People =
     [
         ("tuppence", 8.4f, 5.6f, -25), ("veda", -4.2f, -10.4f, 20), ("iskra", 4.6f, -14.5f, 5), ("ribb", -16.6f, -8.6f, 15), ("dobrush", -8.6f, 5.0f, 25),
         ("hummock", 21.5f, -5.7f, -25), ("alda", 0.6f, 4.8f, 60), ("pip", 2.5f, 5.2f, -50), ("grom", 2.0f, -4.6f, 15),
-        ("page", 3.0f, -12.2f, 20), ("tiptoe", 6.4f, -10.6f, -15), ("periwinkle", 5.7f, 7.0f, 0), ("", -1.2f, 1.6f, 0), ("", 3.6f, 0.6f, -10),
+        ("page", 3.0f, -12.2f, 20), ("tiptoe", 6.4f, -10.6f, -15), ("periwinkle", 5.0f, 7.0f, 0), ("", -1.2f, 1.6f, 0), ("", 3.6f, 0.6f, -10),
     ];
 
     static readonly Vector2[][] Roads =

@@ -6,7 +6,7 @@ namespace Ostrel.ContentBuilder.Sprites;
 /// </summary>
 static class Composer
 {
-    /// <summary>What a row needs and nobody has drawn; nothing when all is there.</summary>
+    /// <summary>The first drawing, badge or word of the row that doesn't exist, as an error text; null when all do.</summary>
     public static string? Missing(SpriteRow row)
     {
         var drawn = IconSet.All.ContainsKey(row.Drawing) || Pictures.All.ContainsKey(row.Drawing) || Faces.Has(row.Drawing);
