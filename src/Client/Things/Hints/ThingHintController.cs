@@ -6,7 +6,7 @@ namespace Ostrel.Client.Things;
 /// </summary>
 public sealed class ThingHintController : IThingHintController, IDependent
 {
-    /// <summary>Counts the questions: only the answer to the last one opens a card.</summary>
+    /// <summary>The id of the thing that the player has clicked on last. Answers about others come too late.</summary>
     private int _asked;
 
     [Dependency] public Stage Stage { get; init; } = null!;
