@@ -79,7 +79,7 @@ public sealed class BagPart(World world) : OwnThingsWindow, IWorldPart
                 break;
             case Use when Uses.Has(kind):
                 Fitness.Refuse(hero, kind);
-                if (!Uses.HasLastingEffect(kind)) hero.Things.Take(piece.Id);
+                if (!Uses.IsReusable(kind)) hero.Things.Take(piece.Id);
                 Uses.Use(hero, kind);
                 break;
             case Craft:

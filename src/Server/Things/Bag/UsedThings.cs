@@ -25,7 +25,7 @@ public sealed class UsedThings
         if (lasts) _lasting.Add(word);
     }
 
-    public bool HasLastingEffect(ThingKind kind) => kind.Gives.Keys.Any(_lasting.Contains);
+    public bool IsReusable(ThingKind kind) => kind.Gives.Keys.Any(_lasting.Contains);
 
     /// <summary>Worn things and mounts give the same words, but all the time.</summary>
     public bool Has(ThingKind kind) => !ThingsHelper.CanThingBeWorn(kind.Subtype) && !ThingsHelper.IsMount(kind.Subtype) && kind.Gives.Keys.Any(_uses.ContainsKey);
