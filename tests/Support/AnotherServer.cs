@@ -3,8 +3,9 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 using Ostrel.Client;
 using Transport.Messages.Common;
-using Transport.Messages.Responses.Tournament;
+using Transport.Messages.Responses.Combat.Buttons;
 using Transport.Messages.Responses.Quest.Faces;
+using Transport.Messages.Responses.Tournament;
 
 namespace Ostrel.Tests;
 
@@ -85,6 +86,7 @@ public sealed partial class AnotherServer(ITransport line) : ITransport
                 return;
             case NpcFaceMessage face: face.Sid = null; break;
             case TournamentInfoMessage tournament: tournament.State = 1; break;
+            case UpdateButtonMessage { Count: > 0 } thing: thing.Count = null; break;
         }
         foreach (var property in message.GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance))
         {
