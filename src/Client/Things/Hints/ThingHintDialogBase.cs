@@ -155,7 +155,7 @@ public abstract class ThingHintDialogBase<TParams> : ActionHintBase<TParams> whe
         OnThingQuantityChange(actionButton, initial);
     }
 
-    /// <summary>Two buttons side by side; the first of an odd number has a line of its own.</summary>
+    /// <summary>Two buttons side by side, the main one at the right; the first of an odd number has a line of its own.</summary>
     private void PairKeys()
     {
         var buttons = ActionButtonsParent.Children.Where(static button => button.Active).ToArray();
@@ -163,7 +163,7 @@ public abstract class ThingHintDialogBase<TParams> : ActionHintBase<TParams> whe
         {
             var line = ActionButtonsParent.Add("Line").Add<Row>();
             line.Spacing = this.Skin().Gap;
-            foreach (var button in pair)
+            foreach (var button in pair.OrderBy(static button => HasRole(button, Role.Primary)))
             {
                 button.SetParent(line.Object);
                 (button.Need<LayoutItem>().PreferredWidth, button.Need<LayoutItem>().ShareOfWidth) = (0, 1);

@@ -55,14 +55,14 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
     /// <summary>Of the buttons that are made from now on; null for the usual ones.</summary>
     protected TextStyle? ButtonLetters { get; set; }
 
-    /// <summary>"Cancel" comes last, though it stands at the left.</summary>
+    /// <summary>What can't be taken back comes after all else, and "Cancel" last, wherever they stand.</summary>
     protected override IEnumerable<SceneObject> Choices
     {
         get
         {
             var buttons = new List<Button>();
             ActionButtonsParent.GetAllInTree(buttons);
-            return buttons.Where(static button => button.Object.ActiveInTree).Select(static button => button.Object).OrderBy(static button => button.Name == Cancel);
+            return buttons.Where(static button => button.Object.ActiveInTree).Select(static button => button.Object).OrderBy(static button => button.Name == Cancel ? 2 : IsDangerous(button) ? 1 : 0);
         }
     }
 
@@ -75,7 +75,9 @@ public abstract class ActionHintBase<TParams> : BaseModalDialogWithCloseButton<T
     }
 
     /// <summary>What this button does can't be taken back.</summary>
-    protected static bool IsDangerous(SceneObject button) => Array.Exists(Actions, action => action.Role == Role.Danger && $"{action.Action}" == button.Name);
+    protected static bool IsDangerous(SceneObject button) => HasRole(button, Role.Danger);
+
+    protected static bool HasRole(SceneObject button, Role role) => Array.Exists(Actions, action => action.Role == role && $"{action.Action}" == button.Name);
 
     /// <summary>Lays the card beside what was clicked, over a ground that leaves the window below as it is.</summary>
     protected void CloseByClickBeside(SceneObject card)

@@ -82,7 +82,7 @@ public sealed class UserMenuProfessionsPanelContent : BaseContentPanel
         _sheet.Show(this.Resolve<AtlasUtils>().GetProfessionIcon((int)detail.Ability), this.Resolve<ResourceStrings>().GetProfessionName(detail.Ability),
             this.Text($"professions.id{(int)detail.Ability}.description"));
         _professionDetailWidgetManager.AddItems(detail.Items);
-        foreach (var button in detail.Buttons) AddButton(detail.Ability, button);
+        foreach (var button in detail.Buttons.Reverse()) AddButton(detail.Ability, button); // the main one, which comes first, stands at the right
         _sheet.ShowReason(detail.DisableButtonDescription);
     }
 
