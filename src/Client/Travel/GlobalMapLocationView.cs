@@ -56,8 +56,9 @@ public sealed class GlobalMapLocationView : BaseLocationView
         _map = map;
         CenterButton.Button.Clicked += () => map.GlideTo(map.Traveller.Transform.Position);
         map.Traveller.Arrived += Journey.End;
-        map.Signs.Panels = [MainCanvas.Object.GetInTree<TopPanelView>()!.Object, Journey.Object, Commands.Object, GlobalMapButton.Object.Parent!, LeftBottomMenuScript!.Object,
+        SceneObject[] panels = [MainCanvas.Object.GetInTree<TopPanelView>()!.Object, Journey.Object, Commands.Object, GlobalMapButton.Object.Parent!, LeftBottomMenuScript!.Object,
             MainCanvas.Object.GetInTree<TroopPanelView>()!.Object.Child("Panel")!];
+        map.Signs.Panels = panels.Concat(Commands.All.Select(static button => button.FanArea).OfType<SceneObject>());
     }
 
     /// <summary>The large map has been read: from now on it can be opened.</summary>

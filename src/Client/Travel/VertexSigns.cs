@@ -15,8 +15,8 @@ public sealed class VertexSigns : Component
     /// <summary>The hero's figure: names that it walks behind are hidden. Null on a map without figures.</summary>
     public SceneObject? Hero { get; set; }
 
-    /// <summary>What lies over the land all the time: names are gone before they slide below it.</summary>
-    public SceneObject[] Panels { get; set; } = [];
+    /// <summary>What lies over the land, asked anew in each frame: names are gone before they slide below it.</summary>
+    public IEnumerable<SceneObject> Panels { get; set; } = [];
 
     public static VertexSigns Build(Stage stage)
     {

@@ -20,6 +20,9 @@ public sealed class SectorSelector : Component, IKeyHandler
 
     private MiddleSubMenuButton? _openGroup;
 
+    /// <summary>All that its buttons cover, down to the lower edge of the window. Null for an empty fan.</summary>
+    public SceneObject? Area { get; private set; }
+
     /// <param name="turn">The middle of the fan in degrees: 90 is upwards.</param>
     public static SectorSelector Open(SceneObject from, IReadOnlyList<SubButtonView> views, float turn, bool isNext = false)
     {
@@ -86,7 +89,7 @@ public sealed class SectorSelector : Component, IKeyHandler
     private void KeepFree(IReadOnlyList<Vector2> places)
     {
         const float downToTheEdge = 400, half = Size / 2;
-        var area = Object.Add("Area");
+        var area = Area = Object.Add("Area");
         area.Rect().Middle(0, 0);
         area.Rect().OffsetMin = new(places.Min(static place => place.X) - half, -downToTheEdge);
         area.Rect().OffsetMax = new(places.Max(static place => place.X) + half, places.Max(static place => place.Y) + half);

@@ -10,6 +10,9 @@ public class SimpleSectorButtonSelector : BaseCommandButton
     /// <summary>Asked each time the fan opens.</summary>
     public Func<IReadOnlyList<SubButtonView>>? BuildSubButtonsList { get; set; }
 
+    /// <summary>What the open fan covers; null while it is closed.</summary>
+    public SceneObject? FanArea => _selector.OrNull()?.Area;
+
     /// <summary>Disables the button for a while. A shade runs off its picture like a clock, with the seconds that are left.</summary>
     /// <param name="remainingTime">In milliseconds, as the other one.</param>
     public void SetRecharge(long remainingTime, long totalTime)
