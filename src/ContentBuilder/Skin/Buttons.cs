@@ -98,9 +98,9 @@ static class Buttons
         }
         var face = r.Shrink(1.2f);
         using var cap = Facets.Cut(face, 6.3f);
-        canvas.Fill(cap, Grey(0.66f), Grey(0.48f));
+        canvas.Fill(cap, Grey(0.98f), Grey(0.8f));
         canvas.Grain(cap, 0.10f);
-        canvas.Rim(face, 6.3f, 2.2f, new Ramp(Grey(0.92f), Grey(0.6f), Grey(0.28f)));
+        canvas.Rim(face, 6.3f, 2.2f, new Ramp(Grey(1), Grey(0.72f), Grey(0.4f)));
     }
 
     private static void CapWaiting(SKCanvas canvas, SKRect r)

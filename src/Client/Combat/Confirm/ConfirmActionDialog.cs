@@ -7,7 +7,7 @@ namespace Ostrel.Client.Combat;
 /// </summary>
 public sealed class ConfirmActionDialog : Component
 {
-    private const float Width = 900, AttackWidth = 980, ButtonWidth = 168;
+    private const float Width = 900, AttackWidth = 980, ButtonWidth = 184;
 
     private readonly Dictionary<EActionParamIconType, Label> _actionParams = [];
     private Label _actionNameText = null!, _actionDescriptionText = null!, _validatorMessageText = null!, _confirmText = null!;
