@@ -106,10 +106,9 @@ public sealed class ReadingGallery : ChatGallery
     }
 }
 
-/// <summary>What can be done with a player of the list.</summary>
+/// <summary>What can be done with the second player of the list: the first is the hero himself.</summary>
 public sealed class PlayerMenuGallery : ChatGallery
 {
-    protected override EChatTab Tab => EChatTab.CLAN;
     public override string Name => "chat-player";
     public override bool AlsoLarge => false;
 
@@ -117,7 +116,7 @@ public sealed class PlayerMenuGallery : ChatGallery
     {
         on.Pointer.Click(chat.UsersButton.Object);
         yield return Wait.Seconds(0.3);
-        var row = At(on, chat.Users.Object.GetInTree<UserRowWidget>()!.Object, new(0.5f));
+        var row = At(on, chat.Users.Object.GetInTree<UserRowWidget>()!.Object, new(0.5f, 1.5f));
         on.Hand?.Click(row.X, row.Y);
     }
 }

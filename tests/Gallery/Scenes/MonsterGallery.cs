@@ -1,29 +1,17 @@
 using Ostrel.Client.World;
 using Ostrel.Engine.Ui;
-using Ostrel.Server;
 
 namespace Ostrel.Tests.Gallery.Scenes;
 
 /// <summary>A monster and its qualities.</summary>
-public class MonsterGallery : DialogGallery
+public class MonsterGallery : JourneyGallery
 {
     public override string Name => "monster";
-    public override bool HasWorld => true;
-    protected override string Place => "ostrel";
     protected virtual int Tab => 1;
     protected virtual Tarvo3DMonsterInfoResponseMessage Monster => new() { Id = 33, Level = 6, Range = 1, MoveRange = 1, Armor = 14, Amp = 3, Bmp = 8, Wmp = 0 };
 
-    /// <summary>The whole world, which knows the names of things.</summary>
-    public override WorldBeside MakeWorld()
+    protected override IEnumerator<Wait> LookAround(GalleryStage on)
     {
-        var beside = new WorldBeside();
-        beside.World.AddAll();
-        return beside;
-    }
-
-    protected override IEnumerator<Wait> Open(GalleryStage on)
-    {
-        for (var enter = on.Enter(); enter.MoveNext();) yield return enter.Current;
         var controller = on.Get<MonsterInfoWindowController>();
         controller.Show(Monster);
         yield return Wait.Seconds(0.3);

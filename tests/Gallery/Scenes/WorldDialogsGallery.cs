@@ -55,7 +55,7 @@ public sealed class MineGallery : PlaceDialogGallery
                 StatusText = one.Status switch
                 {
                     1 => on.Say("Needs: Ore Mill", "Нужна: рудная мельница"), 2 => on.Say("Not enough crystals", "Не хватает кристаллов"),
-                    3 => on.Say("Not enough masons", "Не хватает каменщиков"), 4 => on.Say("Can be built", "Можно строить"), 5 => on.Say("Stands", "Построено"), _ => null,
+                    3 => on.Say("Not enough masons", "Не хватает каменщиков"), 4 => on.Say("Can be built", "Можно строить"), 5 => on.Say("Built", "Построено"), _ => null,
                 },
                 StartTime = 0, EndTime = 100, CurrentTime = 62, BaseTime = 48, AddTime = 6, Crystal = 350, Cost = 1200, Carpenter = 4, Bricklayer = 2, Digger = 6, ProfessionIncrease = 5,
                 NeedBuildingName = one.Status == 1 ? on.Say("Ore Mill", "Рудная мельница") : null,
