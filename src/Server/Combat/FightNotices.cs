@@ -26,7 +26,7 @@ public sealed class FightNotices(World world, FightPlan plan, Fight fight, List<
                 player.Hero.Get<Quickness>().IsKnown = true;
                 Tell(player, "fight_quicker", ("level", who.Fighter.Level), ("seconds", (int)PhaseClock.Usual.TotalSeconds));
             }
-            else Explain(who, player);
+            else if (!plan.IsPatient) Explain(who, player); // the lessons of a patient fight ask for a step
         }
     }
 
