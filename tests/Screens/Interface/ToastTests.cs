@@ -88,5 +88,15 @@ public sealed class ToastTests
         Assert.Equal(text.Rect().Size + new Vector2(125, 10), toast.Size);
     }
 
+    [Fact]
+    public void A_toast_stands_right_above_the_open_dialog()
+    {
+        using var player = new Player();
+        player.Stage.Dialogs().ShowErrorMessageBox("troop.error.invitation.4");
+        player.Pass(1).Stage.ShowErrorNotification("no");
+        var (toast, window) = (player.Turn(2).All<AirMessageScript>().Single().Rect().InWindow, player.Get<ModalDialogList>().Top!.Window!.Rect().InWindow);
+        Assert.InRange(toast.Y - window.Top, 0, 30);
+    }
+
     private static Label TextOf(Player player) => player.All<AirMessageScript>().Single().Object.GetInTree<Label>()!;
 }

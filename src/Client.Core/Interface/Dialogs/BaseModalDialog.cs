@@ -17,6 +17,7 @@ public abstract partial class BaseModalDialog<TParams> : Component, IDialog
     public event Action? OnDialogDestroy;
 
     public SceneObject SceneObject => Object;
+    SceneObject? IDialog.Window => GetDialogWindow();
 
     /// <summary>Where it is shown; null until then.</summary>
     public Canvas? Canvas => _canvasGameObject.OrNull()?.Get<Canvas>();

@@ -26,6 +26,9 @@ public interface IDialog
 
     SceneObject SceneObject { get; }
 
+    /// <summary>Its window, without the ground behind it. Null if it has none.</summary>
+    SceneObject? Window { get; }
+
     /// <summary>Set before it is shown.</summary>
     EOpenedBy OpenedBy { set; }
 

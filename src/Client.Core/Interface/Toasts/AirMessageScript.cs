@@ -3,12 +3,12 @@ using Ostrel.Engine.Ui;
 namespace Ostrel.Client.Interface;
 
 /// <summary>
-/// A short notice at the top of the window, below the panels. It is gone after two seconds, or when a long one can have been read. There is
-/// one at most: a new text takes the place of the old one. Clicks go through it.
+/// A short notice near the top of the screen, below the panels, or right above the open dialog. It is gone after two seconds, or when a long
+/// one can have been read. There is one at most: a new text takes the place of the old one. Clicks go through it.
 /// </summary>
 public sealed class AirMessageScript : Component
 {
-    private const float SecondsToLive = 1.9f, SecondsForLetter = 0.05f, Height = 0.78f, AboveWindows = 3, Widest = 500, Mark = 16;
+    private const float SecondsToLive = 1.9f, SecondsForLetter = 0.05f, Height = 0.78f, FromTop = 3, AboveDialog = 12, Widest = 500, Mark = 16;
     private const float Side = 51, MarkAndGap = Mark + 7;
     private static readonly Vector2 Margin = new(Side + MarkAndGap + Side, 10);
 
@@ -67,8 +67,18 @@ public sealed class AirMessageScript : Component
         var width = Math.Min(MathF.Ceiling(_childText.OwnSize.X), Widest); // between what stands at both edges
         var size = new Vector2(width, MathF.Ceiling(_childText.HeightAt(width)));
         _childText.Rect().At(new(0.5f), new(MarkAndGap / 2, 0), size.X, size.Y);
-        var isOverWindow = !this.Resolve<ModalDialogList>().IsEmpty(); // whose title and first line are being read
-        this.Rect().At(new(0.5f, 1), new(0, isOverWindow ? -AboveWindows : (Height - 1) * _canvasGameObject!.Rect().Height), size.X + Margin.X, size.Y + Margin.Y);
+        size += Margin;
+        this.Rect().At(new(0.5f, 1), new(0, TopFor(size.Y)), size.X, size.Y);
+    }
+
+    /// <summary>Its upper edge, from that of the screen. No dialog's title or first line is covered: they are being read.</summary>
+    private float TopFor(float height)
+    {
+        var (dialogs, screen) = (this.Resolve<ModalDialogList>(), _canvasGameObject!.Rect());
+        if (dialogs.IsEmpty()) return (Height - 1) * screen.Height;
+        if (dialogs.Top?.Window is not { } window) return -FromTop;
+        var top = window.Children.Where(static part => part.ActiveInTree).Append(window).Max(static part => part.Rect().InWindow.Top); // a crown stands above it
+        return MathF.Min(-FromTop, screen.FromWorld(new(0, top)).Y + AboveDialog + height - screen.Height);
     }
 }
 
