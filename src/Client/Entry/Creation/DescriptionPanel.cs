@@ -50,6 +50,5 @@ public sealed class DescriptionPanel : Component
         (_abilityName.Text, _abilityEffect.Text) = (strings.GetSkillName(skill), "");
         _questions?.Dispose(); // only the last race is explained
         Stage.DescribeSkill(_questions = new(this.Resolve<INetworkConnection>()), skill, level: 1, words => _abilityEffect.Text = words);
-        HintManager.InitHint(_startAbility, EHintType.SKILL, skill, subId: 1);
     }
 }

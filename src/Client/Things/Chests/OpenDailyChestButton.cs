@@ -11,7 +11,7 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
 {
     private const string Package = "scenes/daily_bonus_chests/daily_bonus_scene_button.assetbundle";
     private const double OpenDelayTimeInSecond = 300, Rounding = 0.5;
-    private const float Glow = 54, Metre = 60, Foot = 33, PlateHeight = 70;
+    private const float Glow = 54, Metre = 60, Foot = 33, FootWhenOpen = 12, PlateHeight = 70;
 
     private Portrait _portrait = null!;
     private Button _button = null!;
@@ -45,7 +45,8 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
         var window = on.Add("Picture");
         window.Rect().Fill(-Glow); // with room for the light around it
         chest._portrait = window.Add<Portrait>();
-        (chest._portrait.Span, chest._portrait.Stand.Persistent) = ((-(Glow + Foot) / Metre, (side + Glow - Foot) / Metre), true);
+        chest._portrait.Stand.Persistent = true;
+        chest.PutFoot(Foot);
         chest._button = on.Add("Button").Add<Button>();
         chest._button.Object.Add<Picture>().Colour = Colour.Clear;
         chest._button.Rect().Fill();
@@ -66,10 +67,14 @@ public sealed class OpenDailyChestButton : Component, IDailyChest
         _hintHolder?.Destroy();
         _timerText.Object.Parent!.Active = false;
         _portrait.Enabled = true;
+        PutFoot(FootWhenOpen); // the lid would reach into what stands above
         if (_chest is not { } chest) return;
         chest.OnOpened += () => chest.Selected = true;
         chest.Open();
     }
+
+    /// <param name="height">Of the chest's foot above the lower edge of its place.</param>
+    private void PutFoot(float height) => _portrait.Span = (-(Glow + height) / Metre, (RightEdge.Chest + Glow - height) / Metre);
 
     protected override void OnCreated() => _startTime = Stage.Time.RealNow;
 
