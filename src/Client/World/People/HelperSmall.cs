@@ -3,7 +3,7 @@ namespace Ostrel.Client.World;
 /// <summary>Iskra says a short sentence, in the lower right corner above the way out. The pointer goes through her.</summary>
 public sealed class HelperSmall : HelperBase
 {
-    private const float Width = 440, FigureWidth = 212, FigureHeight = 156, SecondsToCome = 0.35f;
+    private const float Width = 440, Middle = 96, ReachOfHand = 116, FigureHeight = 156, SecondsToCome = 0.35f;
 
     private SceneObject _stand = null!;
     private Vector2 _at;
@@ -25,8 +25,9 @@ public sealed class HelperSmall : HelperBase
         var room = stand.Add("Room");
         room.Add<LayoutItem>().PreferredHeight = FigureHeight;
         helper.HelperFigure = room.Build("HelperFigureImage", Speaker.Build);
-        (helper.HelperFigure.Share, helper.HelperFigure.Units, helper.HelperFigure.Heading) = (0.36f, FigureHeight, -16);
-        helper.HelperFigure.Rect().LowerLeft(0, -1, FigureWidth, FigureHeight); // one unit lower, so that the edge of the words covers the cut
+        (helper.HelperFigure.Share, helper.HelperFigure.Units, helper.HelperFigure.Heading) = (0.41f, FigureHeight, -16);
+        const float below = -1; // so that the edge of the words covers the cut
+        helper.HelperFigure.Rect().LowerLeft(Middle - ReachOfHand, below, 2 * ReachOfHand, FigureHeight);
         var words = stand.Surface("card", "Papyrus");
         words.Add<Column>().Padding = new(22, 15, 22, 18);
         helper.Text = words.WriteLong("", skin.Paper.At(17));
