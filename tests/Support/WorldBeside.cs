@@ -40,7 +40,7 @@ public sealed class WorldBeside : IFeature
     {
         if (step != Step.TeamLocation) return;
         var log = container.Stage.Log;
-        container.RegisterInstance<INetworkConnection>(new NetworkConnection(Dial, Dial, log));
+        container.RegisterInstance<INetworkConnection>(new NetworkConnection(Dial, Dial, log) { Clock = () => container.Stage.Time.RealNow });
         ITransport Dial() => Line(new MemoryTransport(_door.Connect, log));
     }
 

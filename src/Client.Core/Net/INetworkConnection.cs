@@ -15,6 +15,9 @@ public interface INetworkConnection
     /// <summary>What the server said at the very end, if it hung up with a word: then that is why the line was lost.</summary>
     ShowMessageBoxMessage? Farewell { get; }
 
+    /// <summary>Raised when an answer hasn't come after 15 seconds, unless the request has an action of its own for that.</summary>
+    event Action? AnswerMissed;
+
     /// <summary>Raised by the main loop with the outcome of <see cref="Connect"/>.</summary>
     event StatusAction? ConnectEvent;
 

@@ -28,6 +28,7 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
 
     public event Action<EFatalErrorType, string?>? DisconnectEvent;
     public event StatusAction? ConnectEvent;
+    public event Action? AnswerMissed;
 
     public bool DispatchingEnabled { get; set; } = true;
 
@@ -101,7 +102,7 @@ public sealed class NetworkConnection(Func<ITransport> direct, Func<ITransport> 
             Tell(_afterEventTable.GetValueOrDefault(response.ResponseId), response);
         }
         if (TryTake(_nonBlockingResponseQueue, out var sign)) Tell(_eventTable.GetValueOrDefault(sign.ResponseId), sign);
-        _callbacks.EndOld(Listened());
+        _callbacks.EndOld(Listened(), AnswerMissed);
         ReportConnect();
         ReportDisconnect();
     }

@@ -55,14 +55,15 @@ internal sealed class WaitingCallbacks(Log log)
     }
 
     /// <summary>Gives up those that have waited too long.</summary>
-    public void EndOld(double now)
+    /// <param name="missed">Called for each that has no action of its own for that.</param>
+    public void EndOld(double now, Action? missed)
     {
         for (var id = 1; id <= MaxCallbackId; id++)
         {
             if (_waiting[id] is not { } waiting || waiting.Until > now) continue;
             _waiting[id] = null;
             log.Warning($"Response {waiting.ResponseId} did not come within {SecondsOfPatience} seconds");
-            waiting.Unanswered?.Invoke();
+            (waiting.Unanswered ?? missed)?.Invoke();
         }
     }
 

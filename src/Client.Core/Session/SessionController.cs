@@ -25,6 +25,7 @@ public sealed class SessionController : IDependent
     public void OnInjected()
     {
         Connection.ConnectEvent += OnConnect;
+        Connection.AnswerMissed += () => Stage.ShowErrorNotification("messages.errors.silence");
         Connection.AddMessageListener(GAMEKEY_EXPIRED_RESPONSE, _ => OnGameKeyExpired());
         new MessageListeners(Connection).On<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE, OnNews);
     }

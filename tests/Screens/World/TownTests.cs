@@ -87,6 +87,14 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void A_window_whose_content_never_comes_is_told_of()
+    {
+        _journey.Beside.World.Trouble.Ignore(TARVO3D_USER_INFO_REQUEST);
+        _journey.Stage.ResolveController<Client.Social.UserInfoWindowController>()!.ShowUserInfoDialog(_journey.Hero.UserId);
+        _journey.Until(() => _journey.Stage.Says("messages.errors.silence"), seconds: 0.1);
+    }
+
+    [Fact]
     public void What_a_place_offers_without_sense_is_left_out_and_the_rest_stands()
     {
         _journey.Get<Doors>().Lead<Shop>(EObjectType.RepairAllThings, _ => { }); // a class that isn't registered
