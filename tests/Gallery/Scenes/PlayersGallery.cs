@@ -18,7 +18,6 @@ public sealed class PlayerRowsGallery : GalleryScene
         small.Selectable = true;
         small.DataProvider = new(on.Crowd());
         small.SelectedItem = small.DataProvider.Content[2];
-        Well(canvas, 360, 360).Grid(new(0, PlayerRow.Height), new(0, 2), SummonRow.Build).DataProvider = new([.. on.Crowd().Where(static one => one.Vip == true || one.Dealer == true || one.RightsIcon is not null).Concat(on.Crowd())]);
         var emblems = canvas.Surface("panel", "Emblems");
         emblems.Rect().UpperLeft(780, 60, 440, 200);
         foreach (var (size, left) in new[] { (96, 24), (48, 150), (32, 230), (22, 290), (16, 340) })
@@ -31,7 +30,9 @@ public sealed class PlayerRowsGallery : GalleryScene
 
     public override IEnumerator<Wait> Steps(GalleryStage on)
     {
-        var panel = on.Stage.Find("Emblems")!.Parent!.Surface("panel", "Faces");
+        var canvas = on.Stage.Find("Emblems")!.Parent!;
+        Well(canvas, 360, 360).Grid(new(0, PlayerRow.Height), new(0, 2), SummonRow.Build).DataProvider = new([.. on.Crowd().Where(static one => one.Vip == true || one.Dealer == true || one.RightsIcon is not null).Concat(on.Crowd())]);
+        var panel = canvas.Surface("panel", "Faces");
         panel.Rect().UpperLeft(780, 276, 440, 324);
         string[] heroes = [.. Server.Tables.Read()["people"].Rows.Where(row => row.Id > 9000).Select(row => row.Key)];
         foreach (var (i, hero) in heroes.Index())
