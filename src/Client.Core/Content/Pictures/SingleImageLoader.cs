@@ -52,8 +52,8 @@ public sealed class SingleImageLoader(Picture image) : IDisposable
     {
         Forget();
         // The name may come from another player: it stays one name in this folder, whatever is in it.
-        if (ready is null) RemoteLoad(folder + Uri.EscapeDataString(StringUtils.NormalizeExtension(name, extension)), afterSuccessLoaded);
-        else SetImage(ready, isNativeSize, afterSuccessLoaded);
+        if (ready is not null) SetImage(ready, isNativeSize, afterSuccessLoaded);
+        else if (name != "") RemoteLoad(folder + Uri.EscapeDataString(StringUtils.NormalizeExtension(name, extension)), afterSuccessLoaded);
     }
 
     private void LoadMonster(int race, Action? afterSuccessLoaded)
