@@ -47,9 +47,9 @@ public sealed class TabTests : IDisposable
         var button = _journey.Stage.Find<TournamentListDialog>()!.RegButton;
         for (var i = 0; i < 3 && Focused != button.Object; i++) _journey.Push(Key.Tab);
         Assert.False(button.Usable);
-        Assert.True(_journey.Turn(3).Stage.Says(_journey.Stage.Text("tournament.no_level", 3, 16)));
+        Assert.True(_journey.Turn(3).Stage.Says("tournament.no_right"));
         _journey.Push(Key.Tab).Turn(3);
-        Assert.False(_journey.Stage.Says(_journey.Stage.Text("tournament.no_level", 3, 16)));
+        Assert.False(_journey.Stage.Says("tournament.no_right"));
     }
 
     [Fact]

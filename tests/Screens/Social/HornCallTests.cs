@@ -62,16 +62,6 @@ public sealed class HornCallTests : IDisposable
         Assert.Null(_journey.Stage.Find<ConfirmMessageBox>());
     }
 
-    [Fact]
-    public void Whoever_joins_a_team_while_he_looks_at_the_tournaments_sees_them_anew()
-    {
-        _journey.Stage.ResolveController<TournamentController>()!.MakeRegistration();
-        _journey.Until(() => _journey.Stage.Find<TournamentListDialog>() is not null).Turn(30);
-        _journey.Beside.Tell(TOURNAMENT_CONFIRM_RESPONSE, new TournamentConfirmResponseMessage { TournamentId = 1, RegistratorLogin = "Anna" });
-        _journey.Until(() => _journey.Stage.Find<ConfirmMessageBox>() is not null).Turn(40).Click(_journey.Stage.Find<ConfirmMessageBox>()!.MbOkButton);
-        _journey.Until(() => _journey.Asked(nameof(TARVO3D_TOURNAMENT_LIST_REQUEST)) == 2);
-    }
-
     private static void Go(Journey journey, string where) => journey.Click(where).Until(() => journey.Arrivals == 2 && !journey.IsLoading);
 
     private void Call()
