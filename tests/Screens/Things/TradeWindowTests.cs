@@ -23,17 +23,10 @@ public sealed class TradeWindowTests : IDisposable
     /// <summary>The player's, also when others have come.</summary>
     private Hero Hero => _hero ??= _journey.Hero.Hero;
 
-    private T[] All<T>() where T : Component
-    {
-        List<T> found = [];
-        foreach (var root in _journey.Stage.Roots) root.GetAllInTree(found);
-        return [.. found.Where(one => one.Object.ActiveInTree)];
-    }
-
     private T Wait<T>(Func<T, bool>? which = null) where T : Component
     {
-        _journey.Until(() => All<T>().Any(which ?? (_ => true))).Turn(30);
-        return All<T>().First(which ?? (_ => true));
+        _journey.Until(() => _journey.All<T>().Any(which ?? (_ => true))).Turn(30);
+        return _journey.All<T>().First(which ?? (_ => true));
     }
 
     private TradeWindowTests Press(SceneObject parent)
@@ -90,8 +83,8 @@ public sealed class TradeWindowTests : IDisposable
             hero.Earn(new(Crystals: 8));
         });
         GoTo(Workshop);
-        _journey.Until(() => All<Client.World.BottomPanelButton>() is [{ Button.Usable: true }, ..]);
-        All<Client.World.BottomPanelButton>()[0].Button.Click(); // another window asks about the new level
+        _journey.Until(() => _journey.All<Client.World.BottomPanelButton>() is [{ Button.Usable: true }, ..]);
+        _journey.All<Client.World.BottomPanelButton>()[0].Button.Click(); // another window asks about the new level
         var wizard = Wait<CreateArtDialog>();
         Choose(Protocol.EThingSubType.KNUCKLEDUSTER);
         Wait<MessageBox>().MbOkButton.Click();
@@ -123,7 +116,7 @@ public sealed class TradeWindowTests : IDisposable
         GoTo(Fair, Protocol.EObjectType.MarketOwnOffers);
         Assert.Equal(15f, Wait<ShopThingItemRenderer>(row => row.Data is not null).Data!.Price!.Talls);
         Meet().Say(CONTEXT_ACTION_REQUEST, Wish(offer.Id, Protocol.EThingActionButton.BUY, Protocol.EThingContextWindow.DEFAULT_WINDOW_BY_LOCATION, 2));
-        _journey.Until(() => All<ShopThingItemRenderer>().Any(row => row.Data is { Quantity: 3, Price.Talls: 9 }));
+        _journey.Until(() => _journey.All<ShopThingItemRenderer>().Any(row => row.Data is { Quantity: 3, Price.Talls: 9 }));
     }
 
     [Fact]
@@ -161,18 +154,18 @@ public sealed class TradeWindowTests : IDisposable
         _journey.Stage.ResolveController<SendGiftController>()!.OpenDialog(new(alda, "Alda"));
         _journey.Click(Wait<SendGiftItemRenderer>());
         Wait<SendGiftConfirmationDialog>().InputField.Text = "For the sandwiches";
-        _journey.Push(Key.Escape).Turn(30).Push(Key.Escape).Until(() => All<SendGiftDialog>().Length == 0);
+        _journey.Push(Key.Escape).Turn(30).Push(Key.Escape).Until(() => _journey.All<SendGiftDialog>().Length == 0);
         _journey.Stage.ResolveController<SendGiftController>()!.OpenDialog(new(alda, "Alda"));
         _journey.Click(Wait<SendGiftItemRenderer>());
         Assert.Equal("For the sandwiches", Wait<SendGiftConfirmationDialog>().GetText());
-        _journey.Click(All<SendGiftConfirmationDialog>().Single().MbOkButton);
-        _journey.Click(Wait<ConfirmMessageBox>().MbCancelButton).Turn(60).Click(All<SendGiftItemRenderer>()[0]);
+        _journey.Click(_journey.All<SendGiftConfirmationDialog>().Single().MbOkButton);
+        _journey.Click(Wait<ConfirmMessageBox>().MbCancelButton).Turn(60).Click(_journey.All<SendGiftItemRenderer>()[0]);
         Assert.Equal("For the sandwiches", Wait<SendGiftConfirmationDialog>().GetText());
         _journey.Beside.World.Post(() => Hero.Earn(new(Gold: 100)));
         _journey.Turn(30).Client.Hand!.Type("For the soup"); // the old words are selected, so that typing replaces them
         _journey.Turn(2);
-        Assert.Equal("For the soup", All<SendGiftConfirmationDialog>().Single().GetText());
-        _journey.Click(All<SendGiftConfirmationDialog>().Single().MbOkButton).Until(() => All<SendGiftDialog>().Length == 0);
+        Assert.Equal("For the soup", _journey.All<SendGiftConfirmationDialog>().Single().GetText());
+        _journey.Click(_journey.All<SendGiftConfirmationDialog>().Single().MbOkButton).Until(() => _journey.All<SendGiftDialog>().Length == 0);
         Assert.True(_journey.Stage.Says("Alda has your gift now"));
     }
 
@@ -181,14 +174,14 @@ public sealed class TradeWindowTests : IDisposable
     {
         _journey.Click("shop");
         Wait<ShopPanelContent>();
-        _journey.Click(All<TabPanel>().Single().GetTab((int)Protocol.EThingTabType.HANDS_ARMOR_TAB)!);
+        _journey.Click(_journey.All<TabPanel>().Single().GetTab((int)Protocol.EThingTabType.HANDS_ARMOR_TAB)!);
         var row = Wait<ShopThingItemRenderer>(row => row.Data?.ShowNotificationIcon == true);
         var (thing, silver) = (row.Data!.Id, Hero.Money.Talls);
         _journey.Click(row.Icon);
         Press(Wait<ThingHintDialog>().ActionButtonsParent);
-        _journey.Until(() => Hero.Things.Count(thing) == 1 && All<ThingHintDialog>().Length == 0);
+        _journey.Until(() => Hero.Things.Count(thing) == 1 && _journey.All<ThingHintDialog>().Length == 0);
         Assert.True(Hero.Money.Talls < silver && _journey.Stage.Says("messages.shop.buysuccess"));
-        _journey.Until(() => All<ShopThingItemRenderer>().Any(row => row.Data is { ShowNotificationIcon: false } data && data.Id == thing));
+        _journey.Until(() => _journey.All<ShopThingItemRenderer>().Any(row => row.Data is { ShowNotificationIcon: false } data && data.Id == thing));
         Assert.Equal(1, _journey.Asked(nameof(BaseRequest.CONTEXT_THING_HINT_REQUEST))); // for the card
     }
 
@@ -199,7 +192,7 @@ public sealed class TradeWindowTests : IDisposable
         _journey.SignInAgain(static hero => hero.Learn(600));
         _journey.Get<Client.World.Doors>().Open(Protocol.EObjectType.Shop)();
         Wait<ShopPanelContent>();
-        _journey.Click(All<TabPanel>().Single().GetTab((int)Protocol.EThingTabType.TRAVEL_TAB)!);
+        _journey.Click(_journey.All<TabPanel>().Single().GetTab((int)Protocol.EThingTabType.TRAVEL_TAB)!);
         _journey.Click(Wait<ShopThingItemRenderer>(row => row.Data?.Id == lantern).Icon);
         Press(Wait<ThingHintDialog>().ActionButtonsParent);
         _journey.Until(() => Hero.Things.Count(lantern) == 1 && _journey.Stage.Says("You have one already. It doesn't wear out."));
@@ -212,7 +205,7 @@ public sealed class TradeWindowTests : IDisposable
         Hero.Earn(new(Silver: 5000));
         _journey.Get<Client.World.Doors>().Open(Protocol.EObjectType.Shop)();
         Wait<ShopPanelContent>();
-        _journey.Click(All<TabPanel>().Single().GetTab((int)Protocol.EThingTabType.COMBAT_USED_TAB)!);
+        _journey.Click(_journey.All<TabPanel>().Single().GetTab((int)Protocol.EThingTabType.COMBAT_USED_TAB)!);
         var had = Hero.Things.Count(tonic);
         _journey.Click(Wait<ShopThingItemRenderer>(row => row.Data?.Id == tonic).Icon);
         Wait<ThingHintDialog>();
@@ -227,7 +220,7 @@ public sealed class TradeWindowTests : IDisposable
         const int bow = 101;
         _journey.Click("shop");
         Wait<ShopThingItemRenderer>();
-        var filter = All<ShopThingFilterPanel>().Single();
+        var filter = _journey.All<ShopThingFilterPanel>().Single();
         (filter.AllClassesToggle.IsOn, filter.ShowAvailableToggle.IsOn) = (true, false);
         _journey.Click(Wait<ShopThingItemRenderer>(row => row.Data?.Id == bow).Icon);
         Press(Wait<ThingHintDialog>().ActionButtonsParent);
@@ -244,7 +237,7 @@ public sealed class TradeWindowTests : IDisposable
         box.TallPriceInputField.InputField.Text = "2,5";
         _journey.Click(box.MbOkButton);
         _journey.Until(() => Hero.Things.Count(Fur) == 3).Turn(20);
-        Assert.Equal(3, All<InventoryThingItemRenderer>().Single(cell => cell.Data is not null).Data!.Quantity);
+        Assert.Equal(3, _journey.All<InventoryThingItemRenderer>().Single(cell => cell.Data is not null).Data!.Quantity);
         Assert.Equal((4, 2.5m), _journey.Beside.World.Part<FairPart>().Fair.Offers.Where(offer => offer.Seller == Hero.UserId).Select(offer => (offer.Piece.Quantity, offer.Price)).Single());
     }
 

@@ -29,7 +29,7 @@ public sealed class AnotherServerTests : IDisposable
     public void A_thing_without_a_count_can_be_used_on_the_road()
     {
         var wind = Hero.Things.Give(FairWind);
-        Arrive(() => _journey.Click("undergroundGate_l"));
+        _journey.Arrive(() => _journey.Click("undergroundGate_l"));
         var things = _journey.Stage.Find<TravelCommandPanel>()!.UsedThingsButton;
         _journey.Until(() => things.Button.Usable).Click(things.Button).Turn(30);
         _journey.Click(_journey.Stage.Find($"{wind.Id}")!.Get<SubMenuButton>()!.ActionButton).Turn(30);
@@ -49,23 +49,23 @@ public sealed class AnotherServerTests : IDisposable
     public void Every_kind_of_artefact_can_be_begun()
     {
         Hero.Level = 8;
-        Arrive(() => _journey.Beside.World.Part<PlacesPart>().Enter(Hero, Workshop));
+        _journey.Arrive(() => _journey.Beside.World.Part<PlacesPart>().Enter(Hero, Workshop));
         _journey.Get<Doors>().Open(EObjectType.ArtCreate)();
         _journey.Turn(60);
-        Assert.All(All<ArtThingItem>(), static kind => Assert.True(kind.Toggle.Usable));
+        Assert.All(_journey.All<ArtThingItem>(), static kind => Assert.True(kind.Toggle.Usable));
     }
 
     [Fact]
     public void An_attack_that_a_notice_refuses_blocks_nothing()
     {
-        Arrive(() => _journey.Beside.World.Part<PlacesPart>().Enter(Hero, Mine));
+        _journey.Arrive(() => _journey.Beside.World.Part<PlacesPart>().Enter(Hero, Mine));
         Server.Refuse(ATTACK_RESOURCES_REQUEST, ResponseConsts.MESSAGE_RESPONCE, new TextMessage("Come back on Tuesday"));
         Press("bottompanel.mine.attack");
         _journey.Until(() => _journey.Stage.Says("Come back on Tuesday")).Turn(30);
         Press("bottompanel.mine.attack");
         Assert.Equal(2, _journey.Asked(nameof(ATTACK_RESOURCES_REQUEST)));
 
-        void Press(string text) => _journey.Click(All<BottomPanelButton>().First(button => button.Object.GetInTree<Label>()!.Text == _journey.Stage.Text(text)).Button).Turn(10);
+        void Press(string text) => _journey.Click(_journey.All<BottomPanelButton>().First(button => button.Object.GetInTree<Label>()!.Text == _journey.Stage.Text(text)).Button).Turn(10);
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public sealed class AnotherServerTests : IDisposable
     {
         _journey.Get<Doors>().Open(EObjectType.TournamentRegistration)();
         var list = Wait<TournamentListDialog>();
-        Assert.Contains(All<TournamentListWidget>(), row =>
+        Assert.Contains(_journey.All<TournamentListWidget>(), row =>
         {
             _journey.Click(row.SelectableButton).Turn(5);
             return list.RegButton.Usable;
@@ -83,7 +83,7 @@ public sealed class AnotherServerTests : IDisposable
     [Fact]
     public void Whoever_founds_a_clan_sees_it_and_can_leave_it()
     {
-        Arrive(() => _journey.Beside.World.Part<PlacesPart>().Enter(Hero, HallOfBanners));
+        _journey.Arrive(() => _journey.Beside.World.Part<PlacesPart>().Enter(Hero, HallOfBanners));
         var hall = Wait<ClanListView>();
         _journey.Click(hall.CreateButton);
         var page = Wait<CreateClanDialog>();
@@ -92,23 +92,9 @@ public sealed class AnotherServerTests : IDisposable
         _journey.Click(hall.LeaveButton).Turn(30).Click("MbOkButton").Until(() => hall.OwnClan is null);
     }
 
-    private void Arrive(Action go)
-    {
-        var arrivals = _journey.Arrivals;
-        go();
-        _journey.Until(() => _journey.Arrivals > arrivals && !_journey.IsLoading).Turn(30);
-    }
-
     private T Wait<T>() where T : Component
     {
-        _journey.Until(() => All<T>().Length > 0).Turn(30);
-        return All<T>()[0];
-    }
-
-    private T[] All<T>() where T : Component
-    {
-        List<T> found = [];
-        foreach (var root in _journey.Stage.Roots) root.GetAllInTree(found);
-        return [.. found.Where(static one => one.Object.ActiveInTree)];
+        _journey.Until(() => _journey.All<T>().Length > 0).Turn(30);
+        return _journey.All<T>()[0];
     }
 }

@@ -71,6 +71,22 @@ public sealed class Journey : IDisposable
         return this;
     }
 
+    /// <summary>Goes to another place, and turns until it can be seen.</summary>
+    public Journey Arrive(Action go)
+    {
+        var arrivals = Arrivals;
+        go();
+        return Until(() => Arrivals > arrivals && !IsLoading).Turn(30);
+    }
+
+    /// <summary>All components of this class that can be seen now.</summary>
+    public T[] All<T>() where T : Component
+    {
+        List<T> found = [];
+        foreach (var root in Stage.Roots) root.GetAllInTree(found);
+        return [.. found.Where(static one => one.Object.ActiveInTree)];
+    }
+
     /// <summary>Clicks on whatever has this name, on a canvas or in the world.</summary>
     public Journey Click(string name) => Click(Stage.Find(name) ?? throw new ArgumentException($"There is no {name}."));
 

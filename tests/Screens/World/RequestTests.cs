@@ -41,7 +41,7 @@ public sealed class RequestTests : IDisposable
         Does("arrive in the town", () => { }, LOGIN_REQUEST, PAYMENT_DIALOGS_REQUEST, TARVO3D_GET_INTEGRATORS_GOLD_PRICES_REQUEST, SERVER_DATETIME_REQUEST, GET_NPC_FOR_DIALOG_INFO_REQUEST, MAP_LOADED_REQUEST);
         Does("open the bag", () => _journey.Push(Key.B), GET_THINGS_TABS_REQUEST, GET_TAB_CONTENT_REQUEST, INVENTORY_WEAR_REQUEST);
         Does("change its tab", () => Turn("gui.tabs.thingtabs", (int)EThingTabType.COMPONENTS_TAB), GET_TAB_CONTENT_REQUEST);
-        Does("click a thing", () => _journey.Click(All<InventoryThingItemRenderer>().First(static cell => cell.Data is not null)), GENERAL_THING_HINT_REQUEST, CONTEXT_INVENTORY_THING_HINT_REQUEST);
+        Does("click a thing", () => _journey.Click(_journey.All<InventoryThingItemRenderer>().First(static cell => cell.Data is not null)), GENERAL_THING_HINT_REQUEST, CONTEXT_INVENTORY_THING_HINT_REQUEST);
         Does("close its card", () => _journey.Push(Key.Escape));
         Does("look at the qualities", () => Turn("messages.usermenu", (int)EUserMenuTabs.Stats), GET_USER_STATS_REQUEST);
         Does("look at the skills", () => Turn("messages.usermenu", (int)EUserMenuTabs.Skills), USER_MASTERY_REQUEST, Extra(DYNAMIC_HINT_LIST_REQUEST));
@@ -63,7 +63,7 @@ public sealed class RequestTests : IDisposable
     [Fact]
     public void With_an_errand()
     {
-        Does("go into the smithy", () => Arrive(() => _journey.Click("blacksmith")), CHANGE_MAP_REQUEST, GET_NPC_FOR_DIALOG_INFO_REQUEST, MAP_LOADED_REQUEST);
+        Does("go into the smithy", () => _journey.Arrive(() => _journey.Click("blacksmith")), CHANGE_MAP_REQUEST, GET_NPC_FOR_DIALOG_INFO_REQUEST, MAP_LOADED_REQUEST);
         Does("speak to the smith", () => _journey.Click(EObjectType.Npc), QUEST_DIALOG_REQUEST);
         Does("take his errand", () => _journey.Click(_journey.Stage.Find<QuestDialog>()!.GetActiveQuestForwardWidgetManager()!.Widgets.First(static answer => answer.Data.ForwardId == Kettle).Button), QUEST_DIALOG_REQUEST);
         Does("click its face", () => _journey.Click(_journey.Stage.GetFace(Kettle)!), DETAIL_INFO_FACE_REQUEST);
@@ -76,8 +76,8 @@ public sealed class RequestTests : IDisposable
         Hero.Earn(new(Silver: 500));
         Hero.Things.Give(Fur);
         Does("enter a shop", () => _journey.Click("shop"), GET_THINGS_TABS_REQUEST, GET_TAB_CONTENT_REQUEST);
-        Does("click a row", () => _journey.Click(All<ShopThingItemRenderer>()[0]), GENERAL_THING_HINT_REQUEST, CONTEXT_THING_HINT_REQUEST);
-        Does("press \"Buy\"", () => _journey.Click(All<ThingHintDialog>()[0].ActionButtonsParent.FindInTree($"{EThingActionButton.BUY}")!), CONTEXT_ACTION_REQUEST);
+        Does("click a row", () => _journey.Click(_journey.All<ShopThingItemRenderer>()[0]), GENERAL_THING_HINT_REQUEST, CONTEXT_THING_HINT_REQUEST);
+        Does("press \"Buy\"", () => _journey.Click(_journey.All<ThingHintDialog>()[0].ActionButtonsParent.FindInTree($"{EThingActionButton.BUY}")!), CONTEXT_ACTION_REQUEST);
         Does("leave the shop", Leave);
         Go(Smithy);
         Does("let everything be mended", () => Enter(EObjectType.RepairAllThings), SYSTEM_PRICE_REQUEST);
@@ -93,7 +93,7 @@ public sealed class RequestTests : IDisposable
     [Fact]
     public void In_the_hall_of_clans()
     {
-        Does("enter", () => Arrive(() => _journey.Beside.World.Part<PlacesPart>().Enter(Hero, HallOfBanners)), CLAN_LIST_REQUEST, GET_NPC_FOR_DIALOG_INFO_REQUEST, MAP_LOADED_REQUEST, CLAN_RIGHTS_REQUEST);
+        Does("enter", () => _journey.Arrive(() => _journey.Beside.World.Part<PlacesPart>().Enter(Hero, HallOfBanners)), CLAN_LIST_REQUEST, GET_NPC_FOR_DIALOG_INFO_REQUEST, MAP_LOADED_REQUEST, CLAN_RIGHTS_REQUEST);
         var hall = _journey.Stage.Find<ClanListView>()!;
         Does("choose a clan", () => hall.SelectItem(hall.FindClan(NightShift)!.Data!));
         Does("look at its relations", () => _journey.Click(hall.PoliticsButton), CLAN_RELATIONS_REQUEST);
@@ -108,19 +108,19 @@ public sealed class RequestTests : IDisposable
     public void On_the_road_and_in_a_fight()
     {
         var fight = _journey.Get<IUserData>().Combat;
-        Does("go down to the cellars", () => Arrive(() => _journey.Click("undergroundGate_l")), LEAVE_TOWN_REQUEST, MAP_LOADED_REQUEST, INVENTORY_WEAR_REQUEST, GLOBAL_MAP_TRANSPORT_REQUEST);
+        Does("go down to the cellars", () => _journey.Arrive(() => _journey.Click("undergroundGate_l")), LEAVE_TOWN_REQUEST, MAP_LOADED_REQUEST, INVENTORY_WEAR_REQUEST, GLOBAL_MAP_TRANSPORT_REQUEST);
         Does("walk to a camp", () => _journey.Click(_journey.Stage.Find<TravelMap>()!.Object.Child("1")!).Until(() => ScoutingDialog.CurrentInstance is not null, seconds: 0.1), BEGIN_MOVE_REQUEST, GLOBALMAP_ACTION_REQUEST);
-        Does("attack", () => Arrive(() => _journey.Click(ScoutingDialog.CurrentInstance!.AttackButton)), GLOBALMAP_COMBAT_REQUEST, MAP_LOADED_REQUEST, GET_STATE_GROUPS_ON_USER_REQUEST);
+        Does("attack", () => _journey.Arrive(() => _journey.Click(ScoutingDialog.CurrentInstance!.AttackButton)), GLOBALMAP_COMBAT_REQUEST, MAP_LOADED_REQUEST, GET_STATE_GROUPS_ON_USER_REQUEST);
         var panels = _journey.Stage.Find<CombatInterfaceView>()!;
         Does("end the walk", EndPhase, END_TURN_REQUEST);
         Does("open the spells", () => _journey.Click(panels.CombatCommandPanel.SpellsButton.Button));
-        Does("choose one", () => _journey.Click(All<SubMenuButton>()[0].ActionButton), GET_ACTION_EFFECT_DESCRIPTION_REQUEST);
+        Does("choose one", () => _journey.Click(_journey.All<SubMenuButton>()[0].ActionButton), GET_ACTION_EFFECT_DESCRIPTION_REQUEST);
         Does("close its card", () => _journey.Push(Key.Escape));
         _journey.Hero.FellFoes();
         panels.EndPhaseButton.EndButton.Click();
         _journey.Until(() => _journey.Stage.Find<CombatResultDialog>()?.Canvas is not null, seconds: 0.1).Turn(90);
         _read = _journey.Beside.Log.Count;
-        Does("go back to the road", () => Arrive(() => _journey.Stage.Find<CombatResultDialog>()!.CloseButton!.Click()), MAP_LOADED_REQUEST, INVENTORY_WEAR_REQUEST, GLOBAL_MAP_TRANSPORT_REQUEST);
+        Does("go back to the road", () => _journey.Arrive(() => _journey.Stage.Find<CombatResultDialog>()!.CloseButton!.Click()), MAP_LOADED_REQUEST, INVENTORY_WEAR_REQUEST, GLOBAL_MAP_TRANSPORT_REQUEST);
         Does("open the large map", () => _journey.Push(Key.M));
         ExpectNoFaults();
 
@@ -154,16 +154,9 @@ public sealed class RequestTests : IDisposable
 
     private void ExpectNoFaults() => Assert.True(_faults.Count == 0, string.Join('\n', _faults));
 
-    private void Arrive(Action go)
-    {
-        var arrivals = _journey.Arrivals;
-        go();
-        _journey.Until(() => _journey.Arrivals > arrivals && !_journey.IsLoading).Turn(20);
-    }
-
     private void Go(int place) => Does($"come to place {place}", () =>
     {
-        Arrive(() => _journey.Beside.World.Part<PlacesPart>().Enter(Hero, place));
+        _journey.Arrive(() => _journey.Beside.World.Part<PlacesPart>().Enter(Hero, place));
         _read = _journey.Beside.Log.Count;
     });
 
@@ -175,12 +168,5 @@ public sealed class RequestTests : IDisposable
     }
 
     private void Turn(string pages, int page) =>
-        All<TabPanel>().First(panel => panel.Items.Any(tab => tab.Name.StartsWith(pages, StringComparison.Ordinal))).SetSelectedTabByTabId(page);
-
-    private T[] All<T>() where T : Component
-    {
-        List<T> found = [];
-        foreach (var root in _journey.Stage.Roots) root.GetAllInTree(found);
-        return [.. found.Where(static one => one.Object.ActiveInTree)];
-    }
+        _journey.All<TabPanel>().First(panel => panel.Items.Any(tab => tab.Name.StartsWith(pages, StringComparison.Ordinal))).SetSelectedTabByTabId(page);
 }
