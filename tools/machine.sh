@@ -35,7 +35,8 @@ build() (
     need_dotnet
     [[ -e $built ]] || say "Building $1. The first time this takes a minute."
     touch "$built.new"
-    if told=$(dotnet build "$@" -v:q -nologo 2>&1 9>&-); then
+    # The compiler works for a few seconds only: watching it, to translate its own code better, would cost more than it brings.
+    if told=$(DOTNET_TieredPGO=0 dotnet build "$@" -v:q -nologo 2>&1 9>&-); then
         mv "$built.new" "$built"
     elif [[ $told == *" error NU1301:"* ]]; then
         say "The first build fetches libraries from $(grep -oE -m1 'https?://[^/ ]+' <<<"$told" | head -1), which can't be reached. Later ones need no network."
