@@ -3,13 +3,7 @@ namespace Ostrel.ContentBuilder.Core;
 /// <summary>When a package is made, and with that where it lies: what is made later ships with the program.</summary>
 static class Course
 {
-    private const int Window = 0, Town = 1, Game = 2, Rest = 3;
-
-    /// <summary>
-    /// A new player gets there first, by day or in the evening, and it takes longer than anything else: it is begun before what the game
-    /// needs to begin.
-    /// </summary>
-    private const string FirstTown = "locations/windford";
+    private const int Window = 0, Game = 1, Rest = 2;
 
     /// <summary>
     /// What takes long, in the order in which a new player meets it. The game begins without it, and a player who is quicker than the
@@ -17,6 +11,7 @@ static class Course
     /// </summary>
     private static readonly string[] Long =
     [
+        "locations/windford", // the first town
         "locations/market_in_uproar", "bots/wolf_thief", "bots/iskra", // the first fight, and the woman who asks for it
         "things/", "skin/music", "bots/", "locations/", "sounds/bgmusic/",
     ];
@@ -24,7 +19,6 @@ static class Course
     /// <summary>The lower, the sooner.</summary>
     public static int Of(IRecipe recipe)
     {
-        if (recipe.Name.StartsWith(FirstTown, StringComparison.Ordinal)) return Town;
         if (recipe.Later) return Rest + Long.Length;
         var place = Array.FindIndex(Long, start => recipe.Name.StartsWith(start, StringComparison.Ordinal));
         return place >= 0 ? Rest + place : recipe.Shelf == Shelf.First ? Window : Game;
