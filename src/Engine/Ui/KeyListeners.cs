@@ -22,10 +22,11 @@ internal sealed class KeyListeners(PointerSender sender)
         _all.FindLast(other => other.Listener == listener || other.Listener.Running) is var newest && newest.Listener == listener ? newest.Before : null;
 
     /// <summary>Forgets a place that the player has left himself, so that no listener leads back to it.</summary>
-    public void Forget(SceneObject place)
+    /// <param name="goesTo">What was clicked instead, except for the listener in whose window it lies; null if the place was left by Esc.</param>
+    public void Forget(SceneObject place, SceneObject? goesTo = null)
     {
         for (var i = 0; i < _all.Count; i++)
-            if (_all[i].Before == place) _all[i] = _all[i] with { Before = null };
+            if (_all[i].Before == place && goesTo?.IsWithin(_all[i].Window) != true) _all[i] = _all[i] with { Before = null };
     }
 
     /// <summary>Drops listeners that are gone, or they would keep their whole scene in memory. Hidden ones may come back.</summary>

@@ -108,8 +108,10 @@ public sealed class Keyboard
         if (_selected == thing) Select(null);
     }
 
-    internal void SelectByPointer(SceneObject? on)
+    /// <param name="pressed">What was pressed: the object itself, or something in it.</param>
+    internal void SelectByPointer(SceneObject? on, SceneObject? pressed)
     {
+        if (_selected is { } left && left != on) _listeners.Forget(left, goesTo: pressed);
         _byKeys = false;
         Select(on);
         ShowFocus();

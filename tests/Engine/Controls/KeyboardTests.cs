@@ -165,6 +165,21 @@ public class KeyboardTests
         Assert.False(field.IsSelected);
     }
 
+    /// <summary>A window has opened by itself while the player was writing, and closes after a click into it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_cursor_comes_back_from_a_window_unless_the_player_has_clicked_elsewhere_before(bool clicksElsewhere)
+    {
+        var field = _player.Box<TextField>(10, 10, 200, 40);
+        _player.Click(20, 20).Turn();
+        var window = Listen(Key.Enter, static () => { });
+        if (clicksElsewhere) _player.Click(800, 400).Turn();
+        _player.Click(310, 20).Turn();
+        _player.Pointer.Keys.GiveBack(window);
+        Assert.Equal(!clicksElsewhere, field.IsSelected);
+    }
+
     [Fact]
     public void What_is_hidden_gives_up_the_keyboard()
     {
