@@ -43,6 +43,6 @@ internal sealed class LastWords(string english, string russian, Exception cause)
         $"Мир не открывается: порт {port} или {webPort} занят другой программой. Закройте её или выберите другие порты: GamePort и ContentServer в настройках.", cause);
 
     public static LastWords ProgramIsDamaged(Exception cause) => new(
-        $"Some of the game's own files are damaged. Delete the folder {BuiltContent.Folder} and start again: they will be made anew. Your heroes lie elsewhere.",
-        $"Часть файлов самой игры повреждена. Удалите папку {BuiltContent.Folder} и запустите игру снова: всё соберётся заново. Герои лежат в другом месте.", cause);
+        "Some of the game's own files are damaged. Install it anew, or if you have built it yourself, delete the folder \"artifacts\" among its sources and build it again. Your heroes lie elsewhere.",
+        "Часть файлов самой игры повреждена. Установите её заново, а если собирали сами, удалите папку «artifacts» среди исходников и соберите снова. Герои лежат в другом месте.", cause);
 }
