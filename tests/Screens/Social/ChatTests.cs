@@ -285,6 +285,23 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void An_addressee_without_words_doesnt_come_back_with_the_next_draft()
+    {
+        _town.Open();
+        Journey.Stage.ResolveController<ChatWindowController>()!.SetMessageRecipient(new(_town.Anna.Hero.UserId, "Anna"));
+        Reopen();
+        Window.ChatInputField.Text = "Who wants soup?";
+        Reopen();
+        Assert.Equal(("Who wants soup?", null), (Window.ChatInputField.Text, Window.Recipient.ContextMenuData));
+
+        void Reopen()
+        {
+            Journey.Click(Window.CloseButton!).Turn(2);
+            _town.Open();
+        }
+    }
+
+    [Fact]
     public void Whoever_is_ignored_is_neither_read_nor_heard()
     {
         Journey.Get<GameSettings>().AddRemoveIgnoreUser("Anna");
@@ -346,11 +363,15 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Tabs_come_and_go_with_the_clan()
+    public void Tabs_come_and_go_with_the_clan_and_others_go_on_pulsing()
     {
         _town.Open();
+        Journey.Click(Window.Tabs.Object.Child(nameof(EChatTab.GENERAL))!).Turn(2);
+        _town.Whisper("Are you there?");
+        Journey.Until(() => _town.Shows("Anna whispers to you")).Turn(2);
         Journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage { ClanId = 1 });
-        Journey.Until(() => Journey.Stage.Find("CLAN") is not null);
+        Journey.Until(() => Journey.Stage.Find("CLAN") is not null).Turn(2);
+        Assert.True(Window.Tabs.Object.Child(nameof(EChatTab.PRIVATE))!.Get<ChatTabButton>()!.HasNews);
         Journey.Beside.Tell(ResponseConsts.CLAN_RIGHTS_RESPONCE, new ClanRightsResponseMessage());
         Journey.Until(() => Journey.Stage.Find("CLAN") is null);
     }

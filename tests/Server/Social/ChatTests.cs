@@ -230,6 +230,14 @@ public sealed class ChatTests
     public void Plain_questions_are_understood(string text, string about) =>
         Assert.Equal(about, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).About);
 
+    [Theory]
+    [InlineData("Pip?", "pm_greeting")]
+    [InlineData("пип!", "pm_greeting")]
+    [InlineData(":)", "pm_ok")]
+    [InlineData("?", "pm_question")]
+    public void Only_the_name_without_words_is_a_greeting(string text, string occasion) =>
+        Assert.Equal(occasion, new Ear(_village.World.Tables["heard"], _village.World.Tables["subjects"]).Hear(text, _village.World.Part<CrowdPart>().Find(Pip)!.Name).Occasion);
+
     /// <summary>The first row that fits decides, so a short word in one can hide a whole row below.</summary>
     [Fact]
     public void Whatever_leads_to_a_subject_reaches_it()

@@ -67,6 +67,9 @@ public sealed class ChatTabButton : Component
         _rings.Object.Active = false;
     }
 
+    /// <summary>True while the tab pulses.</summary>
+    public bool HasNews => _rings.Object.Active;
+
     /// <summary>A line for the player has come while another tab was chosen.</summary>
     public void ShowNews() => _rings.Object.Active = true;
 }

@@ -38,9 +38,11 @@ public sealed class ChatTabRow : Component, IResizeHandler
         return tabs;
     }
 
+    /// <summary>Shows these tabs. One that was there and pulses goes on.</summary>
     /// <param name="selected">The first one is chosen when it is not among them.</param>
     public void SetTabs(IReadOnlyList<EChatTab> tabs, EChatTab selected)
     {
+        var news = _tabs.FindAll(static tab => tab.HasNews).ConvertAll(static tab => tab.Tab);
         foreach (var tab in _tabs)
         {
             tab.Object.Active = false; // its place is free at once
@@ -64,6 +66,7 @@ public sealed class ChatTabRow : Component, IResizeHandler
         behind.Add<LayoutItem>().PreferredHeight = ChatTabButton.Height;
         _name = behind.Write("", this.Skin().Strong.At(15).In(this.Skin().Gold), name: "Name");
         SelectedTab = tabs.Contains(selected) ? selected : tabs.FirstOrDefault();
+        news.ForEach(ShowNews);
         ShowNames();
     }
 

@@ -90,14 +90,10 @@ public sealed class ChatWindowController : Controller
     }
 
     /// <summary>Opens the chat for a message to one player. One that is closed opens on the private tab.</summary>
-    /// <param name="words">Sent at once as a private message, if there are any.</param>
-    public void WriteTo(UserContextMenuData data, string words = "")
+    public void WriteTo(UserContextMenuData data)
     {
         OpenToWrite(IsWindowOpened ? null : EChatTab.PRIVATE);
         SetMessageRecipient(data);
-        if (words == "") return;
-        Line!.Text = words;
-        _window!.SendChatMessage(isPrivate: true);
     }
 
     /// <summary>Addresses the next message to this player. It is still read by all readers of the open tab.</summary>
@@ -124,8 +120,8 @@ public sealed class ChatWindowController : Controller
         _window.CloseButtonClicked += CloseWindow;
         _window.OnDialogDestroy += () => Menu?.OnChatWindowDestroyed();
         _window.ShowDialog(new(_tabs, tab), ECanvasType.ModalWindowHigh);
-        if (Drafts[ChatWindow.Draft] != "" && Drafts[DraftRecipient].Split(' ', 2) is [var id, var login]) Address(new(int.Parse(id), login));
         _window.Recipient.Changed += () => Drafts[DraftRecipient] = _window.Recipient.ContextMenuData is { } to ? $"{to.Id} {to.Login}" : "";
+        Address(Drafts[ChatWindow.Draft] != "" && Drafts[DraftRecipient].Split(' ', 2) is [var id, var login] ? new(int.Parse(id), login) : null);
         Players.GetUserList(EUserListType.PLAYER_LIST_FRIENDS); // menus tell friends from others
         Menu?.OnChatWindowOpened();
     }

@@ -37,7 +37,7 @@ public sealed partial class Ear(Table heard, Table subjects)
 
     /// <summary>The same for a listener whose own name may stand in the text. The name alone is a greeting.</summary>
     public Meaning Hear(string text, Wording self) =>
-        Regex.Replace(Plain(text), PatternOf(self), "", Loosely) is var rest && rest.Any(char.IsLetterOrDigit) ? Hear(rest) : new(Greeting);
+        Regex.Replace(Plain(text), PatternOf(self), "", Loosely) is var rest && (rest.Any(char.IsLetterOrDigit) || !Mentions(text, self)) ? Hear(rest) : new(Greeting);
 
     /// <summary>True if the text calls a person: it has the name with a capital, or begins with it.</summary>
     public static bool IsCalled(Wording name, string text) => NameIn(text, name) is not null || Regex.IsMatch(Plain(text), "^" + PatternOf(name), Loosely);
