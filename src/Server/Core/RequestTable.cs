@@ -7,8 +7,11 @@ namespace Ostrel.Server;
 public delegate void Reply(short responseId, object? message = null);
 
 /// <summary>
-/// The parts' answers to requests: <code> requests.On&lt;SingleIntMessage&gt;(FIGHT_JOIN_REQUEST, (player, fight, reply) =>
-/// reply(FIGHT_JOIN_RESPONCE, new TextMessage(""))); </code> A request without a body arrives as an empty message.
+/// The parts' answers to requests:
+/// <code>
+/// requests.On&lt;SingleIntMessage&gt;(FIGHT_JOIN_REQUEST, (player, fight, reply) => reply(FIGHT_JOIN_RESPONCE, new TextMessage("")));
+/// </code>
+/// A request without a body arrives as an empty message.
 /// </summary>
 public sealed class RequestTable
 {
