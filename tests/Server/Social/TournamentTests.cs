@@ -233,6 +233,8 @@ public sealed class TournamentTests
         Assert.NotNull(SignUp(_anna, SoupCup, "Anna", "Boris"));
         Assert.Null(SignUp(_anna, SoupCup, "Anna", "Pip"));
         Assert.Contains("on the list already", SignUp(_anna, SoupCup, "Alda", "Innocent")); // a second team of hers
+        _village.Pass(TimeSpan.FromSeconds(62));
+        Assert.Contains("begun", SignUp(_anna, SoupCup, "Alda", "Innocent"));
         Assert.True(_anna.Ask<TournamentListResponseMessage>(TARVO3D_TOURNAMENT_LIST_REQUEST, null, TARVO3D_TOURNAMENT_LIST_RESPONSE).CanRegisterForClan);
     }
 }

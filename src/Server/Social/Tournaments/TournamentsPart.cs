@@ -88,8 +88,8 @@ public sealed class TournamentsPart : IWorldPart
             if (!isWhole || !members.Concat(reserve).All(member => clan.Has(member.Id))) throw new Refusal("clan_no_right");
         }
         else if (tournament.IsByLot || members.Length > tournament.TeamSize || members.All(member => member.Id != hero.UserId) || reserve.Length > 0) throw new Refusal("clan_no_right");
-        if (tournament.Teams.Exists(team => team.Founder == hero.UserId)) throw ListedAlready(tournament);
         CheckList(tournament, members.Concat(reserve), hero);
+        if (tournament.Teams.Exists(team => team.Founder == hero.UserId)) throw ListedAlready(tournament);
         if (tournament.Teams.Count >= Tournament.TeamCount) throw new Refusal("tournament_full");
         PayFee(hero, tournament);
         var team = new Tournament.Team { Founder = hero.UserId };
