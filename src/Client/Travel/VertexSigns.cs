@@ -160,7 +160,9 @@ public sealed class VertexSign : Component, IHoverHandler
         var left = MathF.Min(MathF.Min(own.X, own.Y), MathF.Min(window.X - own.Right, window.Y - own.Top));
         foreach (var panel in panels)
             left = MathF.Min(left, MathF.Max(MathF.Max(panel.X - own.Right, own.X - panel.Right), MathF.Max(panel.Y - own.Top, own.Y - panel.Top)));
-        _plate.Need<Group>().Opacity = (hides ? 0 : _opacity) * Math.Clamp(left / (way * unit), 0, 1);
+        var group = _plate.Need<Group>();
+        group.Opacity = (hides ? 0 : _opacity) * Math.Clamp(left / (way * unit), 0, 1);
+        group.TakesInput = group.Opacity > 0; // clicks go through a hidden sign, to the hero or the ground
     }
 
     internal void StepAside(Vector2 figure)

@@ -45,6 +45,26 @@ public sealed class TravelTests
     }
 
     [Fact]
+    public void A_name_that_is_hidden_before_the_hero_takes_no_clicks()
+    {
+        using var journey = InTheCellars();
+        var (hero, travels) = (journey.Stage.Find<Traveller>()!, journey.Stage.ResolveController<GlobalMapController>()!);
+        var place = travels.Vertices[int.Parse(PostOne)]!;
+        var name = journey.Stage.Find("VertexSigns")!.Child(travels.NameOf(place))!;
+        Assert.True(Touched()?.IsWithin(name));
+        hero.PutAt(place.Id);
+        for (var steps = 0; name.Get<Group>()!.Opacity > 0; steps++)
+        {
+            Assert.True(steps < 60);
+            hero.Transform.Position += new Vector3(0, 0, 0.2f);
+            journey.Turn();
+        }
+        Assert.Null(Touched());
+
+        SceneObject? Touched() => journey.Stage.Service<CanvasSystem>().Find(name.Rect().ToWorld(name.Rect().Size / 2));
+    }
+
+    [Fact]
     public void Whoever_has_come_since_the_hero_looked_is_seen_before_the_fight()
     {
         const int pip = 9003;
