@@ -64,13 +64,6 @@ public sealed class Spellbook : IQuickButtonStateHolder, IAfterCombat
     public IReadOnlyList<IQuickButton> GetButtonsByRoundType(RoundType roundType) => [.. _spells.Where(spell => spell.Visible && spell.CheckRoundType(roundType)).Select(InCombat)];
     public int GetButtonCount() => _spells.Count;
 
-    /// <summary>True if the hero fights with spells instead of his weapon: with a staff or wand, as long as a spell is ready.</summary>
-    public bool IsWeaponOf(PlayerCharacter hero) => hero.RightHandWeapon?.ThingSubType is EThingSubType.STAFF or EThingSubType.WAND && CanHurt(hero);
-
-    /// <summary>True if the hero could cast a spell at an enemy in the phase of blows.</summary>
-    public bool CanHurt(PlayerCharacter hero) => GetButtonsByRoundType(RoundType.COMBAT_ROUND).OfType<Spell>()
-        .Any(spell => spell is { Target: ETargetType.TARGET_ENEMY, CanCastByMovementPoints: false, Probability: > 0 } && spell.ManaCost <= hero.Indicators.CurrentMana);
-
     public void InvertSpellVisibility(int id)
     {
         if (_spells.Find(spell => spell.Id == id) is { } spell) spell.Visible = !spell.Visible;

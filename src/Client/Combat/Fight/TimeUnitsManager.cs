@@ -26,9 +26,6 @@ public sealed class TimeUnitsManager
     public int ActionTimeUnits { get; private set; }
     public int MaxTimeUnits { get; private set; }
 
-    /// <summary>True if a hand has struck in this phase, or a spell was cast.</summary>
-    public bool HasActed => _busy.Count > 0 || _spellCastedOnPhase;
-
     /// <summary>True when the hero has used up his steps, or made the one attack of a phase. Tricks and things may still be possible.</summary>
     public bool IsDone(RoundType roundType) => _hasPaid && (roundType == RoundType.COMBAT_ROUND || CalculateWalkDistance() == 0);
 
