@@ -33,6 +33,24 @@ public sealed class TurnTests : IDisposable
     }
 
     [Fact]
+    public void A_fallen_hero_isnt_told_that_it_is_his_move()
+    {
+        var friend = new Visitor(_journey.Beside.World, "Anna");
+        Begin(friend.Hero);
+        friend.Say(MAP_LOADED_REQUEST);
+        _journey.Until(() => _journey.Stage.Says("It is your move"));
+        FightsPart.In(_hero.Player!, static (fight, who) =>
+        {
+            who.Fighter.Life = 0;
+            fight.Rules.Fallen.Add(who.Fighter);
+            fight.Teller.TellIndicators();
+        });
+        friend.Say(END_TURN_REQUEST, new SingleIntMessage(friend.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().RoundNum));
+        _journey.Until(() => _journey.Get<IUserData>().Combat()!.RoundType == RoundType.COMBAT_ROUND).Turn(2);
+        Assert.Equal((false, true), (_journey.Stage.Says("It is your move"), _journey.Stage.Says("The others are still thinking")));
+    }
+
+    [Fact]
     public void A_window_over_the_fight_doesnt_hide_that_it_is_the_players_turn()
     {
         Begin();

@@ -291,6 +291,23 @@ public sealed class WorldFightTests : IDisposable
         _journey.Until(() => _journey.Asked("TARVO3D_MONSTER_INFO_REQUEST") == 1);
     }
 
+    /// <summary>The hint of a name explains the rank behind it, and monsters have none.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    public void A_name_explains_a_rank_only_if_there_is_one(int rank, bool explains)
+    {
+        Begin(8, [Sentry, Hound]);
+        var chosen = Fight.Characters.First(fighter => fighter.IsBot && fighter != Fight.SelectedCharacter);
+        chosen.Rank = rank;
+        if (rank > 0) Fight.SelectedCharacter = chosen;
+        var (name, hand) = (Panels.SelectedCharacter.Object.FindInTree("LoginText")!.Rect(), _journey.Client.Hand!);
+        var at = name.ToWorld(name.Size / 2);
+        hand.Point(at.X, hand.Size.Y - at.Y);
+        _journey.Turn(120);
+        Assert.Equal(explains, _journey.All<SimpleHintDialog>().Length > 0);
+    }
+
     [Fact]
     public void A_staff_throws_a_spark_and_stays_in_the_hand()
     {

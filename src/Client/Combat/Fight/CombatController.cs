@@ -49,6 +49,7 @@ public sealed class CombatController : FightController
         Combat.StartNewRound(message);
         View.Interface.PhaseTimer.IsSpectator = Combat.MyCharacter is null;
         View.Interface.PhaseTimer.StartPhase(Combat.RoundType, Combat.Time, Connection.SecondsWaited);
+        if (Combat.MyCharacter is { IsDown: true }) View.Interface.TimerBar.ShowTurn(false); // only the others can act
         if (Combat.RoundType == RoundType.COMBAT_ROUND) View.Field?.Follow([.. Combat.Characters.Where(fighter => !fighter.Dead)]);
         if (Combat.MyCharacter is { Dead: false } && Stage.Resolve<ModalDialogList>().HidesScene) Stage.ShowInformationNotification("combat.gui.covered"); // a friend may have begun the fight
     }

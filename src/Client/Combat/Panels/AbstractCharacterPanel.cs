@@ -47,7 +47,8 @@ public abstract class AbstractCharacterPanel : Component
     protected virtual void ShowFighter(AbstractCharacter fighter)
     {
         _face ??= new(AvatarImage);
-        LoginText.TakesInput = fighter.Rank > 0; // its hint explains the rank
+        HintManager.InitHint(LoginText.Object, EHintType.PARAMS, (int)ECharacterParamType.RANK).Platform = EPlatform.Standalone;
+        LoginText.TakesInput = fighter.Rank > 0; // without a rank there is nothing to explain
         _face.LoadAvatarImage(fighter.Race, (fighter as PlayerCharacter)?.Avatar ?? "", null, roundAvatar: true);
     }
 
@@ -55,8 +56,6 @@ public abstract class AbstractCharacterPanel : Component
     {
         if (_character is not null && States.Count > 0) EnchantmentsPanelClickEvent?.Invoke(_character);
     };
-
-    protected override void OnStarted() => HintManager.InitHint(LoginText.Object, EHintType.PARAMS, (int)ECharacterParamType.RANK).Platform = EPlatform.Standalone;
 
     protected override void OnDestroyed()
     {
