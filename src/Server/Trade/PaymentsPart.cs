@@ -21,10 +21,16 @@ public sealed class PaymentsPart(World world) : IWorldPart
         public Dictionary<int, DateOnly> To { get; init; } = [];
     }
 
+    /// <summary>How many lots of gold the player was told the price of; null before the first question.</summary>
+    private sealed class Told
+    {
+        public int? Lots { get; set; }
+    }
+
     public void Answer(RequestTable requests)
     {
         requests.On<SingleIntMessage>(PAYMENT_DIALOGS_REQUEST, (_, _, reply) => reply(PAYMENT_DIALOGS_RESPONSE, Offers()));
-        requests.On<SingleULongMessage>(TARVO3D_GET_INTEGRATORS_GOLD_PRICES_REQUEST, (player, _, reply) => TellPrices(player, HasBought(player.Hero) ? 0 : LotsFor(player.Hero), reply));
+        requests.On<SingleULongMessage>(TARVO3D_GET_INTEGRATORS_GOLD_PRICES_REQUEST, (player, _, reply) => TellPrices(player, reply));
         requests.On<PayByPaymentDialogRequestMessage>(PAY_BY_PAYMENT_DIALOG_REQUEST, (player, wish, _) => Buy(player, (EPaymentDialogType)wish.PaymentDialogType, LotOf(wish.ButtonId)))
             .Refused((player, wish, why, _) => player.Send(PAYMENT_NOTIFICATION_RESPONSE, new QuickPaymentNotificationResponseMessage
             {
@@ -34,10 +40,11 @@ public sealed class PaymentsPart(World world) : IWorldPart
             .RefusedBy(BUY_GOLD_BY_INTERKASSA_RESPONSE);
     }
 
-    /// <summary>Tells all players the prices of gold: in the morning there is some again.</summary>
-    public void BeginDay()
+    /// <summary>Tells the prices of gold again when others can be bought: after a purchase, in the morning, and at a higher level.</summary>
+    public void TurnEnds()
     {
-        foreach (var player in world.Players) TellPrices(player, LotsFor(player.Hero), player.Send);
+        foreach (var player in world.Players)
+            if (player.Hero.Now<Told>().Lots is { } told && told != LotsFor(player.Hero)) TellPrices(player, player.Send);
     }
 
     private static int LotOf(int button) => button > 0 && button <= Lots.Length ? Lots[button - 1] : throw new Refusal("purchase_sold_out");
@@ -46,26 +53,30 @@ public sealed class PaymentsPart(World world) : IWorldPart
     private void BuyGold(Player player, TwoIntMessage wish, Reply reply)
     {
         var gold = LotOf(wish.Value2);
-        if (wish.Value2 > LotsFor(player.Hero)) throw new Refusal("purchase_sold_out");
         if (HasBought(player.Hero)) throw new Refusal("purchase_today");
+        if (wish.Value2 > LotsFor(player.Hero)) throw new Refusal("purchase_sold_out");
         player.Hero.Earn(new(Gold: gold));
         reply(BUY_GOLD_BY_INTERKASSA_RESPONSE, new BooleanStringMessage { Success = true, Message = "" });
         ConfirmPurchase(player, EPaymentDialogType.DIALOG_TYPE_GOLD, gold);
-        TellPrices(player, lots: 0, player.Send);
         world.Get<Sales>().To[player.Hero.AccountId] = world.Today;
     }
 
     /// <summary>Only of what is to be had today.</summary>
-    private void TellPrices(Player player, int lots, Reply reply) => reply(TARVO3D_GET_INTEGRATORS_GOLD_PRICES_RESPONSE, new Tarvo3DGetIntegratorsGoldPricesResponseMessage
+    private void TellPrices(Player player, Reply reply)
     {
-        Prices = [.. Cents.Take(lots).Select((cents, i) => new Tarvo3DGetIntegratorsGoldPrice { ButtonId = i + 1, PriceInCents = cents, CurrencyCode = world.Words(player.Language, "play_money") })],
-    });
+        var lots = LotsFor(player.Hero);
+        player.Hero.Now<Told>().Lots = lots;
+        reply(TARVO3D_GET_INTEGRATORS_GOLD_PRICES_RESPONSE, new Tarvo3DGetIntegratorsGoldPricesResponseMessage
+        {
+            Prices = [.. Cents.Take(lots).Select((cents, i) => new Tarvo3DGetIntegratorsGoldPrice { ButtonId = i + 1, PriceInCents = cents, CurrencyCode = world.Words(player.Language, "play_money") })],
+        });
+    }
 
     /// <summary>Whether the hero's account has had its gold of today.</summary>
     public static bool HasBought(Hero hero) => hero.World.Get<Sales>().To.TryGetValue(hero.AccountId, out var last) && last == hero.World.Today;
 
-    /// <summary>How many of the smaller lots of gold a hero can buy. With more, beginners would have nothing left to choose.</summary>
-    private static int LotsFor(Hero hero) => hero.Level >= LevelOfMore ? 2 : 1;
+    /// <summary>How many of the smaller lots of gold a hero can buy now. With more, beginners would have nothing left to choose.</summary>
+    private static int LotsFor(Hero hero) => HasBought(hero) ? 0 : hero.Level >= LevelOfMore ? 2 : 1;
 
     private void Buy(Player player, EPaymentDialogType type, int lot)
     {

@@ -11,7 +11,6 @@ public static class LandParts
         world.Add(new RoadThingsPart(world));
         world.Add(new MonstersPart(world.Tables));
         world.Add(new MorningPart(world));
-        world.Part<MorningPart>().Came += world.Part<PaymentsPart>().BeginDay;
         world.Add(new MinePart(world));
         world.Add(new AltarsPart(world));
         world.Add(new ComplaintsPart(world));

@@ -46,6 +46,28 @@ public sealed class PaymentTests : IDisposable
     }
 
     [Fact]
+    public void The_prices_of_gold_are_told_again_when_others_can_be_bought()
+    {
+        _visitor.Hero.Level = 9;
+        Assert.Equal(1, Lots);
+        Change(() => _visitor.Hero.Level = 10);
+        Assert.Equal(2, Told());
+        BuyGold(1);
+        Assert.Equal(0, Told());
+        _game.Pass(TimeSpan.FromDays(1));
+        Change(static () => { });
+        Assert.Equal(2, Told());
+
+        int Told() => _visitor.Heard<Tarvo3DGetIntegratorsGoldPricesResponseMessage>(TARVO3D_GET_INTEGRATORS_GOLD_PRICES_RESPONSE).Last().Prices.Count;
+
+        void Change(Action change)
+        {
+            _game.World.Post(change);
+            _game.Run();
+        }
+    }
+
+    [Fact]
     public void Gold_becomes_silver_and_crystals_and_those_days_of_premium()
     {
         _visitor.Hero.Earn(new(Gold: 8));
