@@ -92,6 +92,13 @@ public sealed class TradeWindowTests : IDisposable
         Assert.Null(wizard.ArtefactInfo);
 
         Choose(Protocol.EThingSubType.RING);
+        wizard.Close();
+        _journey.All<Client.World.BottomPanelButton>()[0].Button.Click();
+        _journey.Turn(30); // the answer comes when nothing is chosen yet
+        wizard = Wait<CreateArtDialog>();
+        Assert.Null(wizard.ArtefactInfo);
+
+        Choose(Protocol.EThingSubType.RING);
         _journey.Until(() => wizard.ArtefactInfo is not null).Turn(10);
         wizard.ChangeArtParamsPanel.Inputs.Single(static input => input.Quality.Name == "WhiteMagicProtection").Input.ValueInputField.Text = "8";
         Assert.Equal(0, wizard.ArtefactInfo!.PointsCount);

@@ -74,7 +74,7 @@ public sealed class ArtWorkshopController : Controller
 
     private void OnArtefactInfoResponse(ArtefactInfoResponseMessage info)
     {
-        if (!_currentDialog.IsAlive() || _asked != (_currentDialog.ThingSubtypeInventory, _currentDialog.SelectedLevel)) return; // the player has chosen something else since
+        if (!_currentDialog.IsAlive() || !_currentDialog.Panels[0].IsReady || _asked != (_currentDialog.ThingSubtypeInventory, _currentDialog.SelectedLevel)) return; // the player has chosen something else since
         _currentDialog.ArtefactInfo = info;
         _currentDialog.ShowCurrentPanel();
     }
