@@ -10,7 +10,7 @@ namespace Ostrel.Server;
 /// </summary>
 public sealed class Saves
 {
-    private const int HighestInTables = 9999;
+    private const int HighestInTables = 9999, HighestFirst = 1_000_000_000;
     private const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.Create(UnicodeRanges.All) };
 
@@ -35,7 +35,7 @@ public sealed class Saves
         SavedAttribute.RefuseDoubles(typeof(Saves).Assembly.GetTypes());
         (_path, _log) = (path, log);
         var read = path is null ? null : Read(path) ?? Read(path + ".old");
-        _contents = read ?? new();
+        _contents = read ?? new() { LastId = Random.Shared.Next(HighestInTables, HighestFirst) }; // no id of an earlier world, whose heroes a client may remember
         if (Damage is not null && read is null) Damage = "saves_lost";
         _contents.World.Log = log;
         foreach (var hero in _contents.Characters) hero.BelongTo(world);

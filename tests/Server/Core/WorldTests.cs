@@ -137,4 +137,18 @@ public sealed class WorldTests : IDisposable
         _game.Run();
         Assert.False(_game.Connection.IsConnected());
     }
+
+    /// <summary>Clients remember things of a hero by his id, such as the lessons that he has had.</summary>
+    [Fact]
+    public void A_new_world_gives_its_heroes_other_ids_than_the_last_one()
+    {
+        Assert.NotEqual(FirstHero(), FirstHero());
+
+        static int FirstHero()
+        {
+            var world = new World(new HandClock(), static _ => { });
+            world.AddAll();
+            return new Visitor(world).Hero.UserId;
+        }
+    }
 }
