@@ -156,6 +156,21 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_who_comes_back_into_the_fight_with_the_sentry_is_led_out_after_it()
+    {
+        ComeBack(12, hero =>
+        {
+            hero.Get<QuestLog>().Taken[Tongs] = 0;
+            hero.World.Part<PlacesPart>().Enter(hero, PlacesPart.Cellars);
+            hero.World.Part<QuestsPart>().Fight(hero, hero.World.Part<QuestsPart>().Find(ByTheBook)!); // any fight will do
+        });
+        _journey.Until(Lessons.IsActive);
+        _journey.Hero.Send(NEW_COMBAT_RESULT_RESPONCE, new CombatResultResponseMessage { WinnerTeam = 1, Participants = [new() { Id = Hero.UserId, Team = 1 }] });
+        _journey.Turn(5);
+        Assert.Equal(13, Lessons.CurrentStateIndex);
+    }
+
+    [Fact]
     public void Whoever_looks_through_the_other_tabs_of_the_bag_is_still_shown_the_amulet()
     {
         ComeBack(9, hero =>

@@ -57,7 +57,7 @@ public sealed class DailyTasksProgressWidget : Component, IWidget<DailyTaskMessa
 /// <summary>The cards of tasks that have moved on, the newest on top. They go by themselves.</summary>
 public sealed class DailyTasksProgressWidgetManager : WidgetManager<DailyTasksProgressWidget, DailyTaskMessage>
 {
-    /// <summary>More would lie over the chest of the day.</summary>
+    /// <summary>How many cards are shown at once. More would hide the place.</summary>
     public const int Most = 2;
 
     private const float SecondsToRead = 6.5f, SecondsToFade = 0.5f, BetweenCards = 0.1f;

@@ -7,7 +7,7 @@ namespace Ostrel.Client.Quests;
 /// </summary>
 public sealed class TutorialState13(Stage stage) : TutorialStateBase(stage)
 {
-    private bool _hasBeenBelow;
+    private bool _hasBeenBelow = stage.Resolve<IUserData>().InCombat; // a hero who signs in during the fight is there already
 
     public override void Init() => On<CombatResultResponseMessage>(NEW_COMBAT_RESULT_RESPONCE, _ =>
     {
