@@ -88,6 +88,23 @@ public sealed class FirstStepsTests : IDisposable
         _journey.Push(Key.Escape).Until(() => Lessons.CurrentStateIndex > 6);
     }
 
+    /// <summary>Not every server closes the talk with an answer that is never sent.</summary>
+    [Fact]
+    public void Whoever_declines_an_errand_is_led_to_it_again()
+    {
+        ComeBack(6, static hero => hero.World.Part<PlacesPart>().Enter(hero, Smithy));
+        _journey.Until(() => _journey.Stage.Find<LevelupDialog>() is not null).Turn(30);
+        _journey.Click(_journey.Stage.Find<LevelupDialog>()!.ConfirmButton).Until(() => _journey.Get<HelperArrows>().IsShown);
+        _journey.Hero.Send(QUEST_DIALOG_RESPONCE, new QuestDialogResponseMessage
+        {
+            NpcId = 502, QuestId = Kettle, NpcPhrase = "Would you?",
+            Forwards = [new() { ForwardId = Kettle, ForwardType = (int)Protocol.EForwardType.FORWARD_QUEST, ForwardText = "Yes." }, new() { ForwardId = 999, ForwardType = (int)Protocol.EForwardType.FORWARD_DIALOG, ForwardText = "Not now." }],
+        });
+        _journey.Until(() => _journey.Stage.Find<QuestDialog>() is not null).Turn(30);
+        _journey.Click(_journey.All<QuestForwardWidget>()[1].Button).Until(() => _journey.Stage.Find<QuestDialog>() is null).Turn(60);
+        Assert.Equal(6, Lessons.CurrentStateIndex);
+    }
+
     [Fact]
     public void Whoever_steps_away_from_the_first_wolf_is_led_to_him()
     {

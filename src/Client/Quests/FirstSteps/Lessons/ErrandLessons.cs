@@ -9,8 +9,8 @@ namespace Ostrel.Client.Quests;
 /// <param name="hello">What is said on the way to the smithy.</param>
 public class TutorialState7(Stage stage, string? hello = null) : TutorialStateBase(stage)
 {
-    /// <summary>The last phrase heard in the house; null before the first one.</summary>
-    private QuestDialogResponseMessage? _heard;
+    /// <summary>True when the end of the talk ends the lesson: the answer that matters was given, or there was none to give.</summary>
+    private bool _isSaid;
 
     protected virtual int House => TutorialManager.BlackSmithLocationId;
     protected virtual EHelperArrowType Way => EHelperArrowType.BlackSmith_3D;
@@ -20,7 +20,14 @@ public class TutorialState7(Stage stage, string? hello = null) : TutorialStateBa
     /// <summary>Where the way out is needs to be said once; then the arrow is enough.</summary>
     protected virtual string? TextAtExit => null;
 
-    public override void Init() => On<QuestDialogResponseMessage>(QUEST_DIALOG_RESPONCE, phrase => _heard = UserData.CurrentLocationId == House ? phrase : null);
+    public override void Init() => On<QuestDialogResponseMessage>(QUEST_DIALOG_RESPONCE, phrase =>
+    {
+        if (phrase.NpcPhrase is null || UserData.CurrentLocationId != House) return;
+        _isSaid = !phrase.Forwards.Exists(Matters);
+        Stage.ResolveController<QuestController>()?.QuestDialog?.GetActiveQuestForwardWidgetManager()?.ForwardClickEvent += answer => _isSaid |= Matters(answer);
+    });
+
+    private static bool Matters(QuestForward answer) => answer.ForwardType == (int)EForwardType.FORWARD_QUEST;
 
     protected override Advice? Look()
     {
@@ -29,7 +36,7 @@ public class TutorialState7(Stage stage, string? hello = null) : TutorialStateBa
         if (IsCovered || IsTravelling || UserData.InCombat) return null;
         if (UserData.CurrentLocationId == House)
         {
-            if (_heard?.Forwards.Exists(static answer => answer.ForwardType == (int)EForwardType.FORWARD_QUEST) == false) FireOncompleteEvent();
+            if (_isSaid) FireOncompleteEvent();
             return new(EHelperArrowType.Npc, TextInHouse);
         }
         return UserData.CurrentLocationId switch
