@@ -210,6 +210,8 @@ public sealed class FirstStepsTests : IDisposable
         _journey.Click(_journey.Get<HelperArrows>().Target!).Until(() => _journey.Stage.Find<ThingHintDialog>() is not null).Turn(60);
         Assert.True(_journey.Stage.Service<CanvasSystem>().IsSeen(_journey.Stage.Find(nameof(EThingActionButton.SELL))!));
         Assert.Null(_journey.Stage.Find<HelperSmall>());
+        _journey.Click(nameof(EThingActionButton.SELL)).Turn(60);
+        Assert.True(Canvas.Of(_journey.Stage.Find<HelperSmall>()!.Text.Object)!.Order > Canvas.Of(_journey.Stage.Find<ThingHintDialog>()!.Object)!.Order, "what comes first is said behind the card");
         _journey.Push(Key.Escape).Until(ShowsAmulet);
 
         // The chat comes out over the bag, but not over the amulet.

@@ -31,11 +31,17 @@ public sealed class HelperArrows
         return IsShown;
     }
 
-    /// <summary>Lets Iskra say what comes first, and lights it up. For clicks on something that a lesson has locked.</summary>
+    /// <summary>Lets Iskra say what comes first, above the window with it, and lights it up. For clicks on something that a lesson has locked.</summary>
     public void Insist(string text)
     {
         var helper = Helpers.ShowSmallHelper(new(text));
-        if (Target is { } thing) helper.Spotlight.LightUp(thing);
+        if (Target is not { } thing) return;
+        if (Canvas.Of(thing) is { } window && window.Order > helper.Canvas!.Order)
+        {
+            helper.Canvas.Order = window.Order + 1;
+            StayAbove(helper.Canvas);
+        }
+        helper.Spotlight.LightUp(thing);
     }
 
     /// <summary>Draws the arrow above another canvas, such as the one that darkens the rest of the window.</summary>
