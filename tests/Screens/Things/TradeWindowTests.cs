@@ -116,6 +116,22 @@ public sealed class TradeWindowTests : IDisposable
         ArtThingItem Item(Protocol.EThingSubType kind) => wizard.SelectThingSubtypePanel.Items.Single(item => item.ThingSubtype == kind);
     }
 
+    /// <summary>Another world may teach spells where this one has a shop.</summary>
+    [Fact]
+    public void A_keeper_is_shown_only_where_he_has_a_greeting()
+    {
+        const int town = 2;
+        Assert.Equal("An honest price. Give or take a tuppence.", WordsIn("shop"));
+        Assert.Equal("", WordsIn("magic"));
+
+        string WordsIn(string house)
+        {
+            var keeper = HouseKeeper.Build(_journey.Stage.CreateFlat("Keeper"));
+            keeper.ShowKeeperOf(town, house);
+            return keeper.Object.Child("Words")!.Get<Label>()!.Text;
+        }
+    }
+
     [Fact]
     public void A_seller_sees_what_he_gets_and_what_is_gone()
     {

@@ -38,15 +38,17 @@ public sealed class HouseKeeper : Component
         return keeper;
     }
 
-    /// <summary>Shows the keeper of a place. The corner stays empty when the table of keepers has none for it.</summary>
+    /// <summary>Shows the keeper of a place. The corner stays empty when there is none in the table of keepers, or no greeting.</summary>
     /// <param name="house">What is done there, such as "shop" or "magic": each has a greeting of its own.</param>
     public void ShowKeeperOf(int place, string house)
     {
         if (this.Resolve<KeepersDatabase>().GetData(place) is not { Person: var person }) return;
+        var greeting = $"trade.keeper.{house}.{person}";
+        if (!this.Resolve<ResourceStrings>().IsKeyPresent(greeting)) return;
         var atlases = this.Resolve<AtlasUtils>();
         _face.Sprite = _isLarge ? atlases.GetBigNPCFaces($"npc_{person}") : atlases.GetNpcAvatar($"npc_{person}");
         _name.Text = this.Text($"npc.{person}.name");
-        _words.Text = this.Text($"trade.keeper.{house}.{person}");
+        _words.Text = this.Text(greeting);
     }
 
     private void AddFace(SceneObject on, float length)
