@@ -84,6 +84,7 @@ public sealed class Options
             ContentServer = Moved(settings.ContentServer),
             WebSite = Moved(settings.WebSite),
             WebFiles = Moved(settings.WebFiles),
+            FeedbackSite = settings.FeedbackSite is { } site ? Moved(site) : null,
             StorePage = Moved(settings.StorePage),
             GameServer = server,
             GameProxy = Moved(settings.GameProxy),

@@ -22,6 +22,7 @@ public sealed class OwnWorld(Log log, string dataFolder) : IDisposable
             ContentServer = web,
             WebSite = web,
             WebFiles = web,
+            FeedbackSite = null,
             StorePage = $"{web}/store/apps/details",
             FeedbackKey = SigningKey,
             GamePort = world.Port,

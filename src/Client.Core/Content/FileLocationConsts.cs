@@ -9,7 +9,7 @@ public sealed class FileLocationConsts(ClientSettings settings)
 
     public string MIN_CLIENT_VERSIONS_URL { get; } = settings.ContentServer + "/configs/min_client_versions.txt";
     public string NEWS_URL { get; } = settings.WebSite + "/about/news/news_tarvo";
-    public string FEEDBACK_URL { get; } = settings.FeedbackSite + "/feedback/create";
+    public string FEEDBACK_URL { get; } = (settings.FeedbackSite ?? settings.WebSite) + "/feedback/create";
     public string PRIVACY_POLICY_URL { get; } = settings.WebSite + "/about/privacypolicy";
 
     public string ROUND_AVATAR_PATH { get; } = settings.WebFiles + "/site/images/avatars/png/";

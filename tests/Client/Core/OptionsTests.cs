@@ -29,6 +29,21 @@ public sealed class OptionsTests : IDisposable
     }
 
     [Fact]
+    public void Letters_to_the_support_go_to_the_web_site_of_the_server_or_to_a_site_of_their_own()
+    {
+        File.WriteAllText(_file, "{}");
+        Assert.Equal("http://127.0.0.1:9000/feedback/create", Letters(Settings() with { WebSite = "http://127.0.0.1:9000" }));
+        Assert.Equal("http://ostrel.example:8080/feedback/create", Letters(Settings("--server", "ostrel.example")));
+        File.WriteAllText(_file, """{ "GameServer": "ostrel.example", "WebSite": "https://ostrel.example" }""");
+        Assert.Equal("https://ostrel.example/feedback/create", Letters(Settings()));
+        File.WriteAllText(_file, """{ "GameServer": "ostrel.example", "FeedbackSite": "https://support.example/" }""");
+        Assert.Equal("https://support.example/feedback/create", Letters(Settings()));
+        Assert.Equal("https://other.example/feedback/create", Letters(Settings("--server", "other.example")));
+
+        static string Letters(ClientSettings settings) => new FileLocationConsts(settings).FEEDBACK_URL;
+    }
+
+    [Fact]
     public void Each_server_knows_the_player_by_keys_of_its_own_and_all_else_is_his_everywhere()
     {
         File.WriteAllText(_file, "{}");

@@ -34,8 +34,8 @@ public sealed record ClientSettings
     public string WebFiles { get; init => field = value.TrimEnd('/'); } = "http://127.0.0.1:8080";
     public string StorePage { get; init; } = "http://127.0.0.1:8080/store/apps/details?id=com.harlundo.velk";
 
-    /// <summary>Takes letters to the support. It is the web site, unless another one is set.</summary>
-    public string FeedbackSite { get => field ?? WebSite; init => field = value.TrimEnd('/'); }
+    /// <summary>Takes letters to the support. Null leaves that to <see cref="WebSite"/>.</summary>
+    public string? FeedbackSite { get; init => field = value?.TrimEnd('/'); }
 
     /// <summary>By which numbers the social networks know the game.</summary>
     public string VKontakteClient { get; init; } = "";
