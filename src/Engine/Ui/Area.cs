@@ -9,8 +9,6 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 point) => point.X >= X && point.Y >= Y && point.X < Right && point.Y < Top;
 
-    public bool Overlaps(Area other) => X < other.Right && Right > other.X && Y < other.Top && Top > other.Y;
-
     public Area Shrink(Edges by) => new(X + by.Left, Y + by.Bottom, Width - by.Width, Height - by.Height);
 
     public Area Grow(Edges by) => new(X - by.Left, Y - by.Bottom, Width + by.Width, Height + by.Height);

@@ -116,7 +116,6 @@ public class ControlsScene : GalleryScene
         var tabs = panel.Tabs(names);
         tabs.Rect().UpperLeft(16, 38, 444, 40);
         tabs.Chosen = 1;
-        panel.Badge(12).Object.Parent!.Rect().At(new(0, 1), new(450, -34), 26, 20);
         var well = panel.Surface("well");
         well.Rect().UpperLeft(16, 88, 444, 106);
         var scroll = well.Scroll();

@@ -140,24 +140,4 @@ public static class Bars
         if (area.Object.Get<ScrollButtonsHandler>() is { } buttons) buttons.Step = grid.RowPitch;
         return grid;
     }
-
-    /// <summary>How many new things wait behind a tab or button: place it at its corner.</summary>
-    public static Label Badge(this SceneObject on, int count, string name = "Badge")
-    {
-        var skin = on.Skin();
-        var badge = on.Show(skin["badge"], name);
-        badge.Rect().At(Vector2.One, new(4, 4), 20, 20);
-        var text = badge.Object.Write("", skin.Letters("badge"), AlignX.Middle);
-        text.Rect().Fill(new Edges(2, 0));
-        text.SetBadge(count);
-        return text;
-    }
-
-    /// <summary>Hidden at zero.</summary>
-    public static void SetBadge(this Label badge, int count)
-    {
-        badge.Text = count > 99 ? "99+" : $"{count}";
-        badge.Object.Parent!.Active = count > 0;
-        badge.Object.Parent.Rect().Width = count > 99 ? 34 : count > 9 ? 26 : 20;
-    }
 }
