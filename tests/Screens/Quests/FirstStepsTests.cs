@@ -252,6 +252,27 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
+    public void A_victory_on_the_yard_ends_the_lessons_also_without_a_trick()
+    {
+        var world = _journey.Beside.World;
+        ComeBack(14, static hero =>
+        {
+            hero.Get<QuestLog>().Done.AddRange([Kettle, Tongs]);
+            hero.Get<QuestLog>().Taken[ByTheBook] = 0;
+        });
+        Change(hero => world.Part<QuestsPart>().Fight(hero, world.Part<QuestsPart>().Find(ByTheBook)!));
+        _journey.Until(() => _journey.Stage.Fight() is { RoundType: RoundType.WALK_ROUND });
+        FightsPart.In(_journey.Hero, static (fight, _) => fight.Rules.Fighters.Single(static fighter => fighter.Monster is not null).Life = 0);
+        for (var i = 0; i < 100 && Hero.Get<QuestLog>().Taken[ByTheBook] == 0; i++)
+        {
+            if (_journey.Stage.FightView()?.EndPhaseButton.EndButton is { Usable: true, Object.ActiveInTree: true } end) _journey.Click(end);
+            _journey.Turn(30);
+        }
+        _journey.Turn(30);
+        Assert.Equal((1, false), (Hero.Get<QuestLog>().Taken[ByTheBook], Lessons.IsActive()));
+    }
+
+    [Fact]
     public void Skipping_is_for_good_and_teaches_as_much_as_the_first_fight()
     {
         _journey.Until(() => _journey.Stage.Find<SkipTutorial>() is not null).Turn(10);

@@ -10,6 +10,9 @@ namespace Ostrel.Client.Quests;
 /// </summary>
 public sealed class TutorialState14(Stage stage) : TutorialStateBase(stage)
 {
+    /// <summary>True from the fight on the yard until its result is closed. The map's number is that of the next place by then.</summary>
+    private bool _isOnYard;
+
     /// <summary>The lessons end with this one.</summary>
     public override int GetNextStateIndex() => TutorialManager.End;
 
@@ -23,14 +26,15 @@ public sealed class TutorialState14(Stage stage) : TutorialStateBase(stage)
         });
         On<CombatResultResponseMessage>(NEW_COMBAT_RESULT_RESPONCE, fight =>
         {
-            if (UserData.MapId == TutorialManager.BoneEnemyCombatLocation && !fight.IsLostBy(UserData.UserInfo!.UserId)) FireOncompleteEvent();
+            if (_isOnYard && !fight.IsLostBy(UserData.UserInfo!.UserId)) FireOncompleteEvent();
         });
     }
 
     protected override Advice? Look()
     {
+        _isOnYard = UserData.InCombat && (_isOnYard || UserData.MapId == TutorialManager.BoneEnemyCombatLocation);
         if (!UserData.InCombat) return LookForSergeant();
-        if (UserData.MapId != TutorialManager.BoneEnemyCombatLocation || Stage.Fight() is not { RoundType: RoundType.COMBAT_ROUND } fight) return null;
+        if (!_isOnYard || Stage.Fight() is not { RoundType: RoundType.COMBAT_ROUND } fight) return null;
         if (Stage.FightView() is not { } view || !CheckSceletWarriorIsNear(fight)) return null;
         if (view.ConfirmActionDialog.Object.ActiveInTree) return Stage.IsBreakDodgeAsked() ? new(EHelperArrowType.ConfirmDialogButtonConfirm) : null; // no advice for another action that the player has chosen
         return view.CombatCommandPanel.DodgesButton.Activated ? new(EHelperArrowType.BreakDodge, "tutorial_state_14_2") : new(EHelperArrowType.DodgesButton, "tutorial_state_14_1");
