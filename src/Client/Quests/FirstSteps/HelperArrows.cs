@@ -31,13 +31,14 @@ public sealed class HelperArrows
         return IsShown;
     }
 
-    /// <summary>Lets Iskra say what comes first, above the window with it, and lights it up. For clicks on something that a lesson has locked.</summary>
+    /// <summary>Lets Iskra say what comes first, and lights it up. For clicks on something that a lesson has locked.</summary>
     public void Insist(string text)
     {
         var helper = Helpers.ShowSmallHelper(new(text));
         if (Target is not { } thing) return;
-        if (Canvas.Of(thing) is { } window && window.Order > helper.Canvas!.Order)
+        if (!Stage.Resolve<ModalDialogList>().IsEmpty() && Canvas.Of(thing) is { } window && window.Order > helper.Canvas!.Order)
         {
+            // She speaks below the buttons of a place, but above a window.
             helper.Canvas.Order = window.Order + 1;
             StayAbove(helper.Canvas);
         }
