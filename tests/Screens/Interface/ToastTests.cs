@@ -98,5 +98,19 @@ public sealed class ToastTests
         Assert.InRange(toast.Y - window.Top, 0, 30);
     }
 
+    /// <summary>An answer of the server often closes one dialog or opens another in the moment in which it is told.</summary>
+    [Fact]
+    public void A_toast_follows_when_a_dialog_opens_or_closes()
+    {
+        using var player = new Player();
+        player.Stage.ShowErrorNotification("no");
+        var (toast, alone) = (player.Turn(2).All<AirMessageScript>().Single().Rect(), player.All<AirMessageScript>().Single().Rect().InWindow);
+        var box = player.Stage.Dialogs().ShowErrorMessageBox(Long + Long + Long);
+        player.Pass(0.5);
+        Assert.InRange(toast.InWindow.Y - box.DialogWindow!.Rect().InWindow.Top, 0, 30);
+        box.Close();
+        Assert.Equal(alone, player.Turn(2).All<AirMessageScript>().Single().Rect().InWindow);
+    }
+
     private static Label TextOf(Player player) => player.All<AirMessageScript>().Single().Object.GetInTree<Label>()!;
 }

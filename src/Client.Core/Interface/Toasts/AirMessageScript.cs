@@ -71,6 +71,9 @@ public sealed class AirMessageScript : Component
         this.Rect().At(new(0.5f, 1), new(0, TopFor(size.Y)), size.X, size.Y);
     }
 
+    /// <summary>The answer that is told here often opens or closes a dialog in the same moment.</summary>
+    protected override void OnUpdate() => this.Rect().AnchoredPosition = new(0, TopFor(this.Rect().Height));
+
     /// <summary>Its upper edge, from that of the screen. No dialog's title or first line is covered: they are being read.</summary>
     private float TopFor(float height)
     {
