@@ -28,9 +28,9 @@ lock() {
 
 # build PROJECT [OPTION...]: unless nothing has changed since it was built. Silent when all is well, otherwise each error once.
 build() (
-    built=artifacts/built/${1//\//-}
-    mkdir -p artifacts/built
-    lock artifacts/built/lock
+    built=artifacts/bin/built/${1//\//-}
+    mkdir -p artifacts/bin/built
+    lock artifacts/bin/built/lock
     [[ ! -e $built || -n $(find src tests content/world Directory.*.props Ostrel.slnx .editorconfig -newer "$built" -print | head -n 1) ]] || exit 0
     need_dotnet
     [[ -e $built ]] || say "Building $1. The first time this takes a minute."
