@@ -13,7 +13,6 @@ static class Bars
         new("tab-hover", 40, 34, 14, (canvas, r) => Tab(canvas, r, State.Hover)),
         new("tab-selected", 40, 38, 14, (canvas, r) => Tab(canvas, r, State.Selected)),
         new("tab-line", 8, 2, 0, (canvas, r) => canvas.DrawRect(r.Shrink(-2, 0), new SKPaint { Color = Style.Bronze.Mid })),
-        new("badge", 20, 20, 8, Badge),
         new("medal", 26, 22, 9, Medal),
         new("scroll", 12, 24, 4, ScrollTrack),
         .. new[] { State.Normal, State.Hover, State.Pressed, State.Disabled }.Select(state =>
@@ -80,18 +79,6 @@ static class Bars
         using var rim = builder.Detach();
         canvas.Stroke(rim, chosen ? Style.Bronze.Light : Style.Bronze.At(state == State.Hover ? 0 : -0.55f), 1.4f);
         if (chosen) canvas.Line(r.Left + 10, r.Top + 2.2f, r.Right - 10, r.Top + 2.2f, Style.Gold, 2.4f);
-    }
-
-    /// <summary>How many new things wait behind a tab or button.</summary>
-    private static void Badge(SKCanvas canvas, SKRect r)
-    {
-        using (var shape = Facets.Cut(r, 6))
-        {
-            canvas.Blur(shape, SKColors.Black.Fade(0.6f), 2, 1);
-            canvas.Fill(shape, Style.Night);
-        }
-        using var face = Facets.Cut(r.Shrink(1.5f), 5);
-        canvas.Fill(face, Style.Crimson.At(0.25f), Style.Crimson.At(-0.15f));
     }
 
     /// <summary>A number on the rim of a portrait.</summary>
