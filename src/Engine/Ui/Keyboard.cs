@@ -108,9 +108,10 @@ public sealed class Keyboard
         if (_selected == thing) Select(null);
     }
 
-    /// <param name="pressed">What was pressed: the object itself, or something in it.</param>
-    internal void SelectByPointer(SceneObject? on, SceneObject? pressed)
+    /// <summary>Selects what was pressed, or the control to which it belongs; nothing if there is none.</summary>
+    internal void SelectByPointer(SceneObject? pressed)
     {
+        var on = _sender.Nearest<ISelectHandler>(pressed);
         if (_selected is { } left && left != on) _listeners.Forget(left, goesTo: pressed);
         _byKeys = false;
         Select(on);

@@ -162,7 +162,7 @@ public sealed class PointerSystem : IFramePart
         var press = new PointerPress(_sender, by, At, Over);
         _held.Add(press);
         Tell(Pressed, press.Event(Over));
-        Keys.SelectByPointer(_sender.Nearest<ISelectHandler>(Over), Over);
+        Keys.SelectByPointer(Over);
         press.Begin();
     }
 

@@ -60,7 +60,8 @@ public sealed class TournamentsPart : IWorldPart
         fees.Clear();
     }
 
-    private Tournament Find(int id) => _open.GetValueOrDefault(id) ?? throw new Refusal("tournament_begun");
+    /// <summary>The list of a tournament that hasn't begun.</summary>
+    private Tournament Find(int id) => _open.GetValueOrDefault(id) is { HasBegun: false } open ? open : throw new Refusal("tournament_begun");
 
     /// <summary>Signs up a hero alone. The others of the team are drawn.</summary>
     private void SignUp(Hero hero, Tournament tournament)
@@ -88,8 +89,8 @@ public sealed class TournamentsPart : IWorldPart
             if (!isWhole || !members.Concat(reserve).All(member => clan.Has(member.Id))) throw new Refusal("clan_no_right");
         }
         else if (tournament.IsByLot || members.Length > tournament.TeamSize || members.All(member => member.Id != hero.UserId) || reserve.Length > 0) throw new Refusal("clan_no_right");
-        CheckList(tournament, members.Concat(reserve), hero);
         if (tournament.Teams.Exists(team => team.Founder == hero.UserId)) throw ListedAlready(tournament);
+        CheckList(tournament, members.Concat(reserve), hero);
         if (tournament.Teams.Count >= Tournament.TeamCount) throw new Refusal("tournament_full");
         PayFee(hero, tournament);
         var team = new Tournament.Team { Founder = hero.UserId };
@@ -131,7 +132,6 @@ public sealed class TournamentsPart : IWorldPart
 
     private void CheckList(Tournament tournament, IEnumerable<Person> members, Hero by)
     {
-        if (tournament.HasBegun) throw new Refusal("tournament_begun");
         var (from, to, language) = (tournament.Row.Int("from"), tournament.Row.Int("to"), by.Language);
         foreach (var member in members)
         {
@@ -156,7 +156,6 @@ public sealed class TournamentsPart : IWorldPart
     /// <summary>Takes a player's answer to an invitation, and tells the one who has invited him.</summary>
     private void AnswerCall(Person who, Tournament tournament, int founder, bool isComing)
     {
-        if (tournament.HasBegun) throw new Refusal("tournament_begun");
         if (tournament.Teams.Find(team => team.Founder == founder && team.Asked.ContainsKey(who.Id)) is not { } team) return;
         var list = team.Asked[who.Id];
         if (isComing && list == team.Members && list.Count >= tournament.TeamSize) throw new Refusal("tournament_full");
