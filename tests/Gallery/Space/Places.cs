@@ -15,6 +15,6 @@ public sealed class SmithyScene : SpaceScene
 
 public sealed class TowerScene : SpaceScene
 {
-    public override string Name => "tower";
+    public override string Name => "magic-tower";
     protected override string Package => "magic_tower";
 }
