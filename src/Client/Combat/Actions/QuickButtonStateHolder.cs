@@ -11,6 +11,9 @@ public interface IQuickButtonStateHolder
 
     int GetButtonCount();
 
+    /// <summary>Whether the client itself has made the button, so that the server has no numbers for it.</summary>
+    bool IsBuiltIn(int id) => false;
+
     QuickButtonUsageValidator Validator { get; }
 }
 
@@ -32,7 +35,7 @@ public class QuickButtonStateHolder(EQuickButtonType type, ResourceStrings texts
         Initialized = true;
         foreach (var item in items)
         {
-            var known = BuiltIn(item.Id) ?? _buttons.Find(button => button.Id == item.Id);
+            var known = Find(item.Id);
             if (known is null) _buttons.Add(known = new() { Id = item.Id, QuickButtonType = type });
             else if (item.RefreshType != QuickButton.REFRESH_ALL)
             {
@@ -46,7 +49,8 @@ public class QuickButtonStateHolder(EQuickButtonType type, ResourceStrings texts
     /// <summary>A button that is there without the server's lists; null for all others. A list may still change it, such as saying why it can't be used.</summary>
     protected virtual QuickButton? BuiltIn(int id) => null;
 
-    public IQuickButton? GetButton(int id) => BuiltIn(id) ?? _buttons.Find(button => button.Id == id);
+    public bool IsBuiltIn(int id) => BuiltIn(id) is not null;
+    public IQuickButton? GetButton(int id) => Find(id);
     public virtual IReadOnlyList<IQuickButton> GetButtonsByRoundType(RoundType roundType) => [.. _buttons.Where(button => button.CheckRoundType(roundType))];
     public virtual int GetButtonCount() => _buttons.Count;
 
@@ -54,6 +58,8 @@ public class QuickButtonStateHolder(EQuickButtonType type, ResourceStrings texts
 
     /// <summary>Counts a round for all actions that recharge.</summary>
     public void CountRound() => _buttons.ForEach(button => button.UpdateRechargeCounter());
+
+    private QuickButton? Find(int id) => BuiltIn(id) ?? _buttons.Find(button => button.Id == id);
 }
 
 /// <summary>Tricks. One is always there: to run after the chosen fighter, or to stop that.</summary>

@@ -123,13 +123,8 @@ public sealed class ConfirmActionDialogController : FightController
         if (_button is null) return;
         Dialog.Outcome.Object.Active = false;
         Validate();
-        if (_button is { } asked && !IsBuiltIn(asked) && asked.GetTarget(Combat) is { } target) Send(new GetActionEffectDescriptionRequest(asked, target));
+        if (_button is { } asked && !_holder.IsBuiltIn(asked.Id) && asked.GetTarget(Combat) is { } target) Send(new GetActionEffectDescriptionRequest(asked, target));
     }
-
-    /// <summary>Hunting and the horn: the server has no numbers for them.</summary>
-    private static bool IsBuiltIn(IQuickButton button) => (button.QuickButtonType, button.Id) is
-        (EQuickButtonType.DODGE, DodgesButtonStateHolder.HantingOnButtonId or DodgesButtonStateHolder.HantingOffButtonId)
-        or (EQuickButtonType.QUICK_SLOT, QuickSlotsButtonStateHolder.SummonEnabledButtonId or QuickSlotsButtonStateHolder.SummonRequestPresentButtonId);
 
     private EQuickButtonValidationResult Check() => _holder.Validator.Validate(UserData, _button!, _cell);
 
