@@ -11,6 +11,17 @@ public sealed class BagTests : IDisposable
     public void Dispose() => _hero.Dispose();
 
     [Fact]
+    public void A_window_without_actions_shows_worn_things_too()
+    {
+        using var things = new HeroThings();
+        var worn = things.Hero.Body.All.First();
+        var card = things.Visitor.Ask<ContextInventoryThingHintResponseMessage>(CONTEXT_INVENTORY_THING_HINT_REQUEST,
+            new ContextHintRequestMessage(0, worn.Id, (int)EThingContextWindow.WINDOW_WITHOUT_ACTION), CONTEXT_INVENTORY_THING_HINT_RESPONSE);
+        Assert.Equal(0, card.ActionMask);
+        Assert.NotEqual(0, things.Card(worn).ActionMask);
+    }
+
+    [Fact]
     public void A_new_hero_comes_dressed_and_only_once()
     {
         int[] first = [.. _hero.Hero.Body.All.Select(piece => piece.Thing).Order()];

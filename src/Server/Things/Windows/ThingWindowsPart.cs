@@ -70,7 +70,9 @@ public sealed class ThingWindowsPart(World world) : IWorldPart
         });
         requests.On<ContextHintRequestMessage>(CONTEXT_INVENTORY_THING_HINT_REQUEST, (player, asked, reply) =>
         {
-            var card = Find(player.Hero, asked.ContextWindow).Window.Look(player, asked.Id);
+            var isOnlyShown = asked.ContextWindow == (int)EThingContextWindow.WINDOW_WITHOUT_ACTION;
+            var card = Find(player.Hero, isOnlyShown ? (int)EThingContextWindow.WINDOW_INVENTORY : asked.ContextWindow).Window.Look(player, asked.Id);
+            if (isOnlyShown) card.ActionMask = 0;
             if (player.Hero.Rest == Rest.Fighting) card.ActionMask &= (int)InFights;
             reply(CONTEXT_INVENTORY_THING_HINT_RESPONSE, card);
         });
