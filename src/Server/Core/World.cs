@@ -250,7 +250,7 @@ public sealed class World
         player.UserId = 0;
     }
 
-    /// <summary>How long this world has run; unlike <see cref="Now"/> it never jumps.</summary>
+    /// <summary>How long this world has run, with the time in which the machine slept.</summary>
     internal TimeSpan Running => _clock.GetElapsedTime(_start);
 
     /// <summary>The same without the time in which it stood still.</summary>
