@@ -18,6 +18,9 @@ internal static class Limits
     /// <summary>What one hero does within half a minute and others hear of: words, invitations, new clothes.</summary>
     public const int Noise = 60;
 
+    /// <summary>How often one hero enters the world within half a minute.</summary>
+    public const int Entrances = 20;
+
     /// <summary>Wrong passwords for one address within a minute, and from one line.</summary>
     public const int WrongPasswords = 5, WrongPasswordsOfLine = 15;
 

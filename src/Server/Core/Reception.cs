@@ -6,7 +6,7 @@ namespace Ostrel.Server;
 /// </summary>
 internal sealed class Reception(World world, Turn turn)
 {
-    private readonly Pace<Player> _noise = new(world, Limits.Noise, TimeSpan.FromSeconds(30));
+    private readonly Pace<int> _noise = new(world, Limits.Noise, TimeSpan.FromSeconds(30));
 
     /// <summary>The parts' answers to requests.</summary>
     public RequestTable Requests { get; } = new();
@@ -48,11 +48,11 @@ internal sealed class Reception(World world, Turn turn)
     {
         var fault = turn.Attempt(() =>
         {
-            if (!_noise.Allows(player)) throw new Refusal("too_fast");
+            if (player.UserId != 0 && !_noise.Allows(player.UserId)) throw new Refusal("too_fast");
             var before = turn.Said;
             entry.Condition?.Invoke(player);
             entry.Answer(player, message, reply);
-            if (turn.HasToldOthers(player, before)) _noise.Count(player);
+            if (turn.HasToldOthers(player, before)) _noise.Count(player.UserId);
         });
         if (fault is null) return;
         if (fault is Refusal) world.Log($"{what} was refused: {fault.Message}");

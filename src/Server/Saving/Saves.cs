@@ -119,7 +119,8 @@ public sealed class Saves
         if (!File.Exists(path)) return null;
         try
         {
-            return JsonSerializer.Deserialize<Contents>(File.ReadAllBytes(path)) is { Accounts: not null, Characters: not null, Things: not null, World: not null } contents
+            using var file = File.OpenRead(path); // a stream may begin with a byte order mark
+            return JsonSerializer.Deserialize<Contents>(file) is { Accounts: not null, Characters: not null, Things: not null, World: not null } contents
                 ? contents : throw new JsonException("Something is missing.");
         }
         catch (JsonException error)

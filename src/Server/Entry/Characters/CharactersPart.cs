@@ -5,6 +5,7 @@ public sealed class CharactersPart(World world, Saves saves, Accounts accounts, 
 {
     private const int MostCharacters = 5;
 
+    private readonly Pace<int> _entrances = new(world, Limits.Entrances, TimeSpan.FromSeconds(30));
     private readonly HeroNames _names = new(saves, tables);
 
     public void Answer(RequestTable requests)
@@ -72,6 +73,8 @@ public sealed class CharactersPart(World world, Saves saves, Accounts accounts, 
         var hero = accounts.OfKey(who.GameKey) is { } account ? Of(account).FirstOrDefault(own => own.UserId == who.UserId) : null;
         reply(LOGIN_RESPONCE, new BooleanStringMessage { Success = hero is not null, Message = hero is null ? "messages.errors.authorization.socialloginerror" : null });
         if (hero is null) return;
+        if (!_entrances.Allows(hero.UserId)) throw new Refusal("too_fast");
+        _entrances.Count(hero.UserId);
         player.Leave();
         hero.LastEntered = player.World.Now;
         player.Enter(hero.UserId);

@@ -18,7 +18,7 @@ public sealed class ClanRolesPart(World world) : IWorldPart
         requests.Do<SingleIntMessage>(REMOVE_CLAN_POST_REQUEST, REMOVE_CLAN_POST_RESPONCE, (player, role) => Remove(player.UserId, role.Value));
         requests.Do<ClanPostsResponseMessage>(CHANGE_POST_RIGHTS_REQUEST, CHANGE_POST_RIGHTS_RESPONCE, (player, roles) =>
         {
-            foreach (var role in roles.Posts) ChangeRights(player.UserId, role.Id, role.Rights);
+            foreach (var role in roles.Posts.DistinctBy(static role => role.Id)) ChangeRights(player.UserId, role.Id, role.Rights);
         });
     }
 
