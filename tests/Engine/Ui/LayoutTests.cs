@@ -36,14 +36,14 @@ public sealed class LayoutTests : IDisposable
     public void A_row_gives_each_child_what_it_prefers_and_the_rest_to_those_that_ask()
     {
         var row = Group<Row>(400, 60);
-        (row.Padding, row.Spacing) = (new(10, 5, 10, 5), 10);
+        (row.Padding, row.Spacing) = (new(10, 5, 10, 7), 10);
         Child(row.Object, 50, 20);
         Child(row.Object, 40, 20, item => item.ShareOfWidth = 1);
         Child(row.Object, 60, 20, item => (item.ShareOfWidth, item.MaximumWidth) = (1, 80));
         Child(row.Object, 500, 500, item => item.LeftOut = true).Rect().UpperLeft(1, 2, 3, 4);
         Child(row.Object, 30, 20).Active = false;
         _on.Turn();
-        Assert.StartsWith("10,5 50x50  70,5 145x50  225,5 80x50  1,2 3x4", Places(row.Object));
+        Assert.StartsWith("10,5 50x48  70,5 145x48  225,5 80x48  1,2 3x4", Places(row.Object));
     }
 
     [Theory]

@@ -18,6 +18,17 @@ public sealed class TimeTests
     }
 
     [Fact]
+    public void A_day_begins_at_six_in_the_morning()
+    {
+        using var game = new Together();
+        var today = game.World.Today;
+        game.Pass(TimeSpan.FromHours(17.9)); // from noon
+        Assert.Equal(today, game.World.Today);
+        game.Pass(TimeSpan.FromHours(0.2));
+        Assert.Equal(today.AddDays(1), game.World.Today);
+    }
+
+    [Fact]
     public void A_clock_can_be_ahead_and_hasten()
     {
         var real = new HandClock();

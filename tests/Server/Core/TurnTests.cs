@@ -36,7 +36,7 @@ public sealed class TurnTests : IDisposable
         {
             requests.On<SingleIntMessage>(FIGHT_JOIN_REQUEST, (player, count, reply) =>
             {
-                player.Hero.Pay(new Price(Silver: 5) * count.Value);
+                for (var i = 0; i < count.Value; i++) player.Hero.Pay(new(Silver: 5));
                 player.Hero.Things.Give(Tonic);
                 reply(FIGHT_JOIN_RESPONCE, new TextMessage(""));
                 if (count.Value > 3) throw new Refusal("offer_fewer", ("count", 3));

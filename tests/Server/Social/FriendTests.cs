@@ -24,6 +24,7 @@ public sealed class FriendTests
         Assert.Contains("thinking", Befriend(_anna, _boris.Hero.UserId).Message);
         var offer = Assert.Single(FriendsOf(_boris));
         Assert.NotNull(offer.PromptId);
+        Assert.Empty(_anna.Ask<FriendListResponseMessage>(FRIENDS_LIST_REQUEST, new SingleIntMessage(_boris.Hero.UserId), FRIENDS_LIST_RESPONCE).Friends);
         Assert.Empty(FriendsOf(_anna));
 
         _boris.Say(CONFIRM_FRIEND_REQUEST, new TwoIntMessage(0, 1)); // a click on the name has no offer's number
