@@ -36,10 +36,10 @@ public sealed class DangerTests
         country.Change(() => country.Hero.Level = 7);
         var wolf = new Guard(41, 1);
         country.Change(() => country.Hero.Condition = country.Hero.Most);
-        Assert.Equal(490, Danger.RatingOf(country.Hero, wolf, heroes: 1)); // a beginner's clothes
-        Assert.Equal(980, Danger.RatingOf(country.Hero, wolf, heroes: 4));
-        Assert.Equal(294, Danger.RatingOf(country.Hero, wolf with { IsOld = true }, heroes: 1));
+        Assert.Equal(490, Danger.RatingOf(country.Hero, wolf, Side.Of(country.Hero))); // a beginner's clothes
+        Assert.Equal(980, Danger.RatingOf(country.Hero, wolf, Side.Of(country.Hero, country.Hero, country.Hero, country.Hero)));
+        Assert.Equal(294, Danger.RatingOf(country.Hero, wolf with { IsOld = true }, Side.Of(country.Hero)));
         country.Change(() => country.Hero.Condition = country.Hero.Most with { Life = country.Hero.Most.Life / 10 });
-        Assert.Equal(49, Danger.RatingOf(country.Hero, wolf, heroes: 1));
+        Assert.Equal(49, Danger.RatingOf(country.Hero, wolf, Side.Of(country.Hero)));
     }
 }

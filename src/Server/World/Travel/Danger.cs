@@ -7,10 +7,11 @@ public static class Danger
     private const double MostByClothes = 0.3;
 
     /// <summary>The hero's strength for the client's comparison: his life now, what he wears, and how many fight beside him.</summary>
-    /// <param name="heroes">How many heroes fight on his side, himself included.</param>
-    public static int RatingOf(Hero hero, Guard first, int heroes)
+    /// <param name="own">Who fights on his side, himself included. Local heroes are as strong as he is, players as their level says.</param>
+    public static int RatingOf(Hero hero, Guard first, Side own)
     {
         var sheet = hero.Sheet;
+        var heroes = own.Locals.Count + own.Heroes.Sum(one => Math.Pow((double)Math.Max(1, one.Level) / Math.Max(1, hero.Level), 2));
         // The client weighs the kinds as its table knows them: an old one makes the hero lighter instead.
         var level = hero.World.Tables["monsters"].Find(first.Race)!.Int("level");
         var age = first.IsOld ? (double)level / (level + Camps.LevelsOfAge) : 1;

@@ -71,7 +71,7 @@ public sealed class ScoutingPart(World world) : IWorldPart
         var first = meeting.Foes.Monsters[0];
         return new()
         {
-            Rating = Danger.RatingOf(LeaderOf(hero), new(first.Id, 1, first.IsOld), meeting.Own.Count), Teammates = [.. meeting.FriendsOf(hero).Select(RowOf)],
+            Rating = Danger.RatingOf(LeaderOf(hero), new(first.Id, 1, first.IsOld), meeting.Own), Teammates = [.. meeting.FriendsOf(hero).Select(RowOf)],
             Monsters = [.. meeting.Foes.Monsters.CountBy(foe => foe.Id).Select(kind => new RaceInfo(kind.Key, kind.Value))],
             Exp = meeting.Worth.Experience, Cash = (float)meeting.Worth.Earnings.Silver,
         };
