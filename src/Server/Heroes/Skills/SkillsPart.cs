@@ -28,10 +28,9 @@ public sealed class SkillsPart(World world) : IWorldPart
             var ability = asked.HintType == SkillHint ? _abilities.Find(asked.Id) : null;
             var known = player.Hero.Skills.GetValueOrDefault(asked.Id);
             var first = Math.Max(1, known);
-            var others = ability is null ? 0 : player.Hero.Sheet.Skill(ability["does"]) - (known > 0 ? ValueOf(ability, known) : 0);
             reply(DYNAMIC_HINT_LIST_RESPONSE, new DynamicHintListResponseMessage
             {
-                Hints = ability is null ? [] : [.. Enumerable.Range(first, SkillTree.Best - first + 1).Select(level => Describe(ability, new(asked.HintType, asked.Id), level, others))],
+                Hints = ability is null ? [] : [.. Enumerable.Range(first, SkillTree.Best - first + 1).Select(level => Describe(ability, new(asked.HintType, asked.Id), level))],
             });
         });
     }
@@ -52,14 +51,14 @@ public sealed class SkillsPart(World world) : IWorldPart
 
     private static int ValueOf(TableRow ability, int level) => ability.Numbers("values")[level - 1];
 
-    /// <summary>What one level brings, and what that makes together with the hero's other skills that do the same.</summary>
-    private static DynamicHintResponseMessage Describe(TableRow ability, DynamicHintRequestMessage asked, int level, int others = 0)
+    /// <summary>What one level brings.</summary>
+    private static DynamicHintResponseMessage Describe(TableRow ability, DynamicHintRequestMessage asked, int level)
     {
         var value = ValueOf(ability, level);
         return new()
         {
             Request = asked, Level = level, Staminacost = Only("stamina"), Recharge = Only("recharge"),
-            ActionEffectMessage = new() { ActionEffectItems = others > 0 ? [Plain(value), Plain(value + others)] : [Plain(value)] },
+            ActionEffectMessage = new() { ActionEffectItems = [Plain(value)] },
         };
 
         static ActionEffectDescriptionMessageItem Plain(int value) => new() { EffectType = PlainEffect, MinEffect = value, MaxEffect = value };

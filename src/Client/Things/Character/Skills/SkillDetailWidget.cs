@@ -14,8 +14,6 @@ public sealed class SkillDetailWidget : LevelWidget, IWidget<DynamicHintResponse
         Caption.Text = texts.GetMasteryLevelName(Id);
         var description = texts.GetString($"abilities.ability{data.Request?.Id}.description");
         Content.Text = this.Resolve<DynamicHintHelper>().PrepareActionDescription(description, data.ActionEffectMessage);
-        if (data.ActionEffectMessage?.ActionEffectItems is [var own, var together] && own.MinEffect != together.MinEffect && !description.Contains("$effect2", StringComparison.Ordinal))
-            Content.Text += " " + this.Text("messages.usermenu.skills.together", $"{together.MinEffect}{(description.Contains("$effect%", StringComparison.Ordinal) ? "%" : "")}");
         AddParam(EActionParamIconType.STAMINA_COST, data.Staminacost);
         AddParam(EActionParamIconType.EXPOWER_COST, data.Expowercost);
         AddParam(EActionParamIconType.RECHARGE, data.Recharge);

@@ -170,14 +170,15 @@ public sealed class UserMenuSkillPanelContent : BaseContentPanel
         SkillDetailsRequestEvent?.Invoke(skill);
     }
 
-    /// <summary>Either another skill comes first, or the whole tree is still closed.</summary>
-    private string WhyLocked()
+    /// <summary>Either another skill comes first, or the whole tree is still closed. Null when only the server knows the reason.</summary>
+    private string? WhyLocked()
     {
         var skills = SkillTrees.Of(Class, SelectedTab);
         var isTreeOpen = _message!.AvailableClassMasteries.Concat(_message.ClassMasteries).Any(one => skills.Contains(one.SkillId));
         if (!isTreeOpen) return this.Text("messages.usermenu.skills.too_early");
         var first = skills[_tree!.Before(skills.Index().First(one => one.Item == _selectedSkillId).Index)];
-        return this.Text("messages.usermenu.skills.closed", this.Resolve<ResourceStrings>().GetSkillName(first));
+        var isKnown = first == _selectedSkillId || _message.ClassMasteries.Exists(one => one.SkillId == first);
+        return isKnown ? null : this.Text("messages.usermenu.skills.closed", this.Resolve<ResourceStrings>().GetSkillName(first));
     }
 
     private void AddUpgradeButton(UserMasteryMessage? studied)
