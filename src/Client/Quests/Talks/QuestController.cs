@@ -110,7 +110,7 @@ public sealed class QuestController : Controller
     {
         Close();
         while (Preloader.IsSettingUp) yield return Wait.Frame;
-        Dialogs.Show<QuestAwardDialog, QuestRewardResponseMessage>(reward);
+        Dialogs.ByPlayerBefore.Show<QuestAwardDialog, QuestRewardResponseMessage>(reward);
     }
 
     private QuestDialog Show(string? caption, string text, string? avatar)
