@@ -3,8 +3,8 @@ namespace Ostrel.Client.Things;
 /// <summary>What a shop sells, in tabs, with a filter. The Fair, the storehouse and the treasury of a clan show theirs in the same way.</summary>
 public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeItem, object?>
 {
-    /// <summary>How far around the hero's own level the filter reaches at first.</summary>
-    private const int LevelsBelow = 3, LevelsAbove = 2;
+    /// <summary>How far above the hero's own level the filter reaches at first.</summary>
+    private const int LevelsAbove = 2;
 
     public ShopPanelContentResolver(Stage stage) : base(stage)
     {
@@ -36,7 +36,7 @@ public class ShopPanelContentResolver : BaseThingTabPanelResolver<IThingTradeIte
     protected override BaseGridContentPanel<IThingTradeItem> InitializeGridContentPanel(StandardContentWindowPanel panel)
     {
         var (page, user) = (BuildPage(panel), Stage.Resolve<IUserData>());
-        if (user.UserInfo is { } hero) page.InitializeFilter(Math.Max(0, hero.Level - LevelsBelow), hero.Level + LevelsAbove, hero.RpgClass);
+        if (user.UserInfo is { } hero) page.InitializeFilter(0, hero.Level + LevelsAbove, hero.RpgClass);
         page.Keeper.ShowKeeperOf(user.CurrentLocationId, House);
         return page;
     }
