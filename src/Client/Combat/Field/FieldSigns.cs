@@ -38,6 +38,7 @@ public sealed class FieldSigns : Component
     public void ShowText(AbstractCharacter who, string text)
     {
         if (Camera.Main(Stage) is not { } camera) return;
+        _lately.Add((who, Stage.Time.Now)); // the number that follows rises beside it
         var label = Write("Word", "azure", Small);
         label.Text = text;
         var (sign, unit) = (label.Object.Parent!, Transform.Scale.X);
