@@ -56,7 +56,8 @@ public sealed class PlayerRow : Component
         icon.TakesInput = true;
         icon.Object.Explain("messages.usermenu.params.rank");
         OptionalRankText = Right.Write("", this.Skin().Letters("number").At(16).In(this.Skin().Gold), name: "OptionalRankText");
-        OptionalRankText.Object.Add<LayoutItem>().PreferredWidth = number;
+        OptionalRankText.ShrinksToFit = false;
+        OptionalRankText.Object.Add<LayoutItem>().MinimumWidth = number;
     }
 
     public void Show(UserRowInfoMessage user)
