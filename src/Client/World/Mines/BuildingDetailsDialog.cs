@@ -10,6 +10,7 @@ public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Build
     private Picture _image = null!;
     private Label _captionText = null!, _description = null!, _statusText = null!;
     private SceneObject _contentRoot = null!, _buttons = null!;
+    private Button? _main;
     private int _rows;
 
     public Action<Building>? BuildCallback { get; set; }
@@ -38,6 +39,8 @@ public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Build
         dialog._buttons.Add<LayoutItem>().PreferredHeight = skin.ButtonHeight + 4;
         return dialog;
     }
+
+    protected override Button? MainButton => _main;
 
     protected override bool IsAutoCloseDialog() => true;
 
@@ -75,8 +78,8 @@ public sealed class BuildingDetailsDialog : BaseModalDialogWithCloseButton<Build
     private void AddButton(string text, Action click)
     {
         _buttons.Active = true;
-        var button = _buttons.Button(this.Text($"dialog.buildingdetail.{text}"), Role.Primary, name: text);
-        button.Rect().Middle(ButtonWidth, this.Skin().ButtonHeight + 4);
-        button.Clicked += click;
+        _main = _buttons.Button(this.Text($"dialog.buildingdetail.{text}"), Role.Primary, name: text);
+        _main.Rect().Middle(ButtonWidth, this.Skin().ButtonHeight + 4);
+        _main.Clicked += click;
     }
 }

@@ -25,8 +25,8 @@ public sealed class MineLocationController : Controller
     private void ShowBuildings(ResourceBuildingsResponseMessage buildings)
     {
         _buildingDialog = Stage.Dialogs().Show<BuildingDialog, ResourceBuildingsResponseMessage>(buildings);
-        _buildingDialog.BuildNowEvent += building => SendAndWait(new BuildRequest(building.Id), BUILD_RESPONCE);
-        _buildingDialog.UseBonusEvent += type => SendAndWait(new UseCastleBonusRequest(type), CASTLE_BONUS_RESPONCE);
+        _buildingDialog.BuildNowEvent += building => SendAndWait(new BuildRequest(building.Id), BUILD_RESPONCE, STANDARD_RESPONCE);
+        _buildingDialog.UseBonusEvent += type => SendAndWait(new UseCastleBonusRequest(type), CASTLE_BONUS_RESPONCE, STANDARD_RESPONCE);
     }
 
     /// <summary>Tells the player why something was refused, if it was.</summary>
