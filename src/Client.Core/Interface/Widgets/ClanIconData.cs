@@ -5,7 +5,7 @@ namespace Ostrel.Client.Interface;
 /// <summary>A clan's emblem: a sign on a pattern on a ground, each with its colour. All of it travels as one number.</summary>
 public readonly record struct ClanIconData(int FrontImageIndex, int BackImageIndex, int FrontImageColorIndex, int BackImageColorIndex, int FonColorIndex)
 {
-    /// <summary>What a clan can choose from. Emblems are shown a little paler, as if they were dyed.</summary>
+    /// <summary>What a clan can choose from.</summary>
     public static readonly IReadOnlyList<Colour> Colors =
     [
         Colour.White, Colour.Black, new(0, 0.8f, 0), new(1, 0, 0), new(1, 235 / 255f, 4 / 255f), new(0, 0.4f, 1), new(0, 0, 0.6f), new(0.4f, 0.4f, 0), new(1, 0, 1),

@@ -81,7 +81,7 @@ public sealed class UserContextMenuController : Controller
     private void AddRemoveIgnore(UserContextMenuData player)
     {
         Settings.AddRemoveIgnoreUser(player.Login);
-        Stage.ShowInformationNotification($"gui.contextmenu.usercontextmenu.{(Settings.IsIgnored(player.Login) ? "ignored" : "heard")}", Markup.Escape(player.Login));
+        Stage.ShowInformationNotification($"gui.contextmenu.usercontextmenu.{(Settings.IsIgnored(player.Login) ? "ignored" : "heard")}", player.Login);
     }
 
     private void OnInvitationResponse(SingleIntMessage fault)
