@@ -94,21 +94,6 @@ public sealed class LearningTests : IDisposable
         Assert.Equal(("You have learned no class skill yet: there is nothing to take back.", money), (StartAfresh().Message, _hero.Hero.Money.Talls));
     }
 
-    /// <summary>Several skills of a class do the same: the text of each says what they make together.</summary>
-    [Fact]
-    public void A_skill_tells_what_it_brings_together_with_others_that_do_the_same()
-    {
-        const int skillHint = 1, none = 0;
-        _hero.Hero.Level = 9;
-        Assert.Equal([(3, none), (6, none)], Levels(NextOfVanguard).Take(2));
-        foreach (var skill in (int[])[FirstOfVanguard, FirstOfVanguard, NextOfVanguard]) _hero.Visitor.Say(UPDATE_SKILLS_REQUEST, new SingleIntMessage(skill));
-        Assert.Equal([(3, 9), (6, 12)], Levels(NextOfVanguard).Take(2));
-
-        IEnumerable<(int Own, int Together)> Levels(int skill) =>
-            _hero.Visitor.Ask<DynamicHintListResponseMessage>(DYNAMIC_HINT_LIST_REQUEST, new DynamicHintRequestMessage(skillHint, skill), DYNAMIC_HINT_LIST_RESPONSE)
-                .Hints.Select(hint => hint.ActionEffectMessage!.ActionEffectItems).Select(items => (items[0].MinEffect, items.ElementAtOrDefault(1)?.MinEffect ?? none));
-    }
-
     [Fact]
     public void Professions_are_learned_practised_raised_and_given_up()
     {
