@@ -5,6 +5,7 @@ namespace Ostrel.Client;
 /// </summary>
 internal static class SafeFile
 {
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
     private const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
     public static void Write(string path, byte[] bytes) => Write(path, file => file.Write(bytes));
@@ -29,8 +30,21 @@ internal static class SafeFile
             File.Delete(beside);
             throw;
         }
-        if (keepOld && File.Exists(path)) File.Move(path, OldOf(path), overwrite: true);
-        File.Move(beside, path, overwrite: true);
+        if (keepOld && File.Exists(path)) Move(path, OldOf(path));
+        Move(beside, path);
+    }
+
+    /// <summary>Windows moves no file that another program reads, and most are read for a moment only.</summary>
+    private static void Move(string from, string to)
+    {
+        if (!OperatingSystem.IsWindows() || !SpinWait.SpinUntil(() => TryMove(from, to), Patience)) File.Move(from, to, overwrite: true);
+    }
+
+    private static bool TryMove(string from, string to)
+    {
+        try { File.Move(from, to, overwrite: true); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return false; }
+        return true;
     }
 
     public static string OldOf(string path) => path + ".old";

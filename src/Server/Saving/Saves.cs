@@ -14,6 +14,8 @@ public sealed class Saves
     private const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.Create(UnicodeRanges.All) };
 
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
+
     private readonly string? _path;
     private readonly Action<string> _log;
     private readonly Contents _contents;
@@ -110,8 +112,21 @@ public sealed class Saves
             File.Delete(beside); // half a file takes room from the others
             throw;
         }
-        if (File.Exists(path)) File.Move(path, path + ".old", overwrite: true);
-        File.Move(beside, path, overwrite: true);
+        if (File.Exists(path)) Move(path, path + ".old");
+        Move(beside, path);
+    }
+
+    /// <summary>Windows moves no file that another program reads, and most are read for a moment only.</summary>
+    private static void Move(string from, string to)
+    {
+        if (!OperatingSystem.IsWindows() || !SpinWait.SpinUntil(() => TryMove(from, to), Patience)) File.Move(from, to, overwrite: true);
+    }
+
+    private static bool TryMove(string from, string to)
+    {
+        try { File.Move(from, to, overwrite: true); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return false; }
+        return true;
     }
 
     private Contents? Read(string path)
