@@ -6,6 +6,9 @@ namespace Ostrel.Engine.Window;
 /// <summary>Turns the system's events into the game's. The system keeps them in a row, so none is lost in a long frame.</summary>
 internal sealed unsafe class EventReader(SDL_Window* window)
 {
+    /// <summary>What copies and pastes together with a letter.</summary>
+    private static readonly SDL_Keymod Control = SDL_Keymod.SDL_KMOD_CTRL | (OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : 0);
+
     private long _lastTaken = Stopwatch.GetTimestamp();
     private bool _wasLong;
 
@@ -77,6 +80,6 @@ internal sealed unsafe class EventReader(SDL_Window* window)
     private static char Letter(SDL_Keycode code) => (uint)code <= char.MaxValue ? (char)code : '\0';
 
     private static Modifiers Held(SDL_Keymod mod) =>
-        ((mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0 ? Modifiers.Shift : 0) | ((mod & SDL_Keymod.SDL_KMOD_CTRL) != 0 ? Modifiers.Control : 0) |
+        ((mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0 ? Modifiers.Shift : 0) | ((mod & Control) != 0 ? Modifiers.Control : 0) |
         ((mod & SDL_Keymod.SDL_KMOD_ALT) != 0 ? Modifiers.Alt : 0) | ((mod & SDL_Keymod.SDL_KMOD_GUI) != 0 ? Modifiers.System : 0);
 }
