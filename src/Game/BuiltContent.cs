@@ -16,7 +16,8 @@ public sealed class BuiltContent
     public static readonly string[] FirstScreen = ["skin/letters", "skin/skin", "skin/icons", "skin/sounds", "texts/builtin"];
 
     /// <summary>The top of the clone that this game was built from; null for a published game.</summary>
-    private static readonly string? Clone = FindUp(folder => File.Exists(Path.Combine(folder, "Ostrel.slnx")));
+    private static readonly string? Clone = Directory.Exists(Path.Combine(AppContext.BaseDirectory, "content")) ? null
+        : FindUp(folder => File.Exists(Path.Combine(folder, "Ostrel.slnx")));
 
     private static readonly string Builder = Path.Combine(AppContext.BaseDirectory, "Ostrel.ContentBuilder" + (OperatingSystem.IsWindows() ? ".exe" : ""));
 
