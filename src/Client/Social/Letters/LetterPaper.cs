@@ -26,20 +26,19 @@ public static class LetterPaper
         var login = line.Field(name: "InputField").WithInk();
         var room = login.Object.Add<LayoutItem>();
         (room.ShareOfWidth, room.PreferredHeight) = (1, LineHeight);
-        login.Hint = SomeNames(sheet.Stage, suits);
+        login.Hint = SomeName(sheet.Stage, suits);
         var info = line.InfoButton(LineHeight + 4);
         info.Usable = false;
         login.Changed += name => info.Usable = name.Trim() != "";
         return (login, info);
     }
 
-    /// <summary>Names of players who are here, as an example in the empty field.</summary>
-    private static string SomeNames(Stage stage, Predicate<UserRowInfoMessage>? suits)
+    /// <summary>The name of a player who is here, as an example in the empty field.</summary>
+    private static string SomeName(Stage stage, Predicate<UserRowInfoMessage>? suits)
     {
-        const int most = 2;
         var (own, here) = (stage.Resolve<IUserData>().UserInfo?.UserId, stage.Resolve<PlayerLists>().PlayersOnLocation.All);
-        string?[] names = [.. here.Where(one => one.UserId != own && suits?.Invoke(one) != false).Take(most).Select(static one => one.Login)];
-        return names.Length == 0 ? stage.Text("clans.invite.hint") : stage.Text("dialogs.offlinemessage.names", string.Join(", ", names));
+        var example = here.FirstOrDefault(one => one.UserId != own && suits?.Invoke(one) != false)?.Login;
+        return example is null ? stage.Text("clans.invite.hint") : stage.Text("dialogs.offlinemessage.names", example);
     }
 
     /// <summary>Tells about the hero whose name stands beside it.</summary>
