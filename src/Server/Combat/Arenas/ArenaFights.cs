@@ -139,7 +139,7 @@ public sealed class ArenaFights : IWorldPart
         {
             After = (hero, end) =>
             {
-                end.Place = notice.Arena.Id;
+                end.Place = WayBack(hero, notice.Arena.Id);
                 if (!end.HasWon) return;
                 Camps.Beat(hero, notice.Camp);
                 _world.Part<QuestsPart>().CountVictory(hero, notice.Camp.Id, end.Monsters);
@@ -149,9 +149,12 @@ public sealed class ArenaFights : IWorldPart
 
     private void Reward(Hero hero, FightEnd end, int arena)
     {
-        end.Place = arena;
+        end.Place = WayBack(hero, arena);
         if (arena == Heap || end.HasWon) Spoils.RewardForHeroes(hero, end);
     }
+
+    /// <summary>Those from the bench go back to the board. Whom the horn has called from elsewhere goes back there.</summary>
+    private int WayBack(Hero hero, int arena) => _world.Part<PlacesPart>().PlaceOf(hero) is var place && place == BenchOf(arena) ? arena : place.Id;
 
     private static Side SideOf(Notice notice, int side)
     {

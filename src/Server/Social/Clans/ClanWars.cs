@@ -15,6 +15,7 @@ public sealed class ClanWars(World world)
     /// <summary>The winner takes a tenth of the loser's rating, and the mine if it was his.</summary>
     public void End(Clan attacker, Clan defender, bool attackerWins)
     {
+        if (!Clans.All.Contains(attacker) || !Clans.All.Contains(defender)) return; // one of them was given up during the fight
         var (winner, loser) = attackerWins ? (attacker, defender) : (defender, attacker);
         var (prize, winnersTitle, losersTitle) = (loser.Rating / PrizeShare, TitleOf(winner), TitleOf(loser));
         (winner.Rating, loser.Rating) = (winner.Rating + prize, loser.Rating - prize);

@@ -75,8 +75,9 @@ public sealed class ComplaintsPart : IWorldPart
         if (complaint.By == player.UserId) throw new Refusal("complaint_your_own");
         if (complaint.About == player.UserId) throw new Refusal("complaint_yourself");
         if (complaint.Lost.GetValueOrDefault(player.UserId) == _world.Today) throw new Refusal("complaint_lost_today");
+        if (about.Local is null) throw new Refusal("complaint_of_player");
         var looked = player.Hero.Now<Looked>();
-        if (looked.At != id || _world.Now - looked.When < ToRead || about.Local is null)
+        if (looked.At != id || _world.Now - looked.When < ToRead)
         {
             (looked.At, looked.When) = (id, _world.Now);
             return _world.Words(player.Language, "complaint_read_it", ("hero", about.Name.In(player.Language)));
