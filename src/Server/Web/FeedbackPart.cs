@@ -51,7 +51,7 @@ public sealed class FeedbackPart(string folder, string signingText) : IWebPart
             await using var file = File.Create(Path.Combine(letter, "logs.tar.gz"));
             await logs.CopyToAsync(file);
         }
-        return $"{number}";
+        return $"{number} ({letter})"; // nobody else reads it: the player is told where it lies
     }
 
     private string PathOf(int letter) => Path.Combine(folder, $"{letter:0000}");
