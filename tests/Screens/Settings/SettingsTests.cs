@@ -60,7 +60,7 @@ public sealed class SettingsTests : IDisposable
     {
         Enter();
         Write("The caravan\nwalks backwards");
-        _game.Until(() => _game.Says("Your letter has the number 1."), "the letter has arrived");
+        _game.Until(() => _game.Says("Your letter has the number 1"), "the letter has arrived");
         Assert.Null(_game.Stage.Find<FeedbackFormDialog>());
 
         var letter = Path.Combine(_game.Site.Letters, "0001");
@@ -84,7 +84,7 @@ public sealed class SettingsTests : IDisposable
         _game.Site.Refuses = false;
         _game.Push(Key.Escape).Pass(0.5).Click("SupportButton").Pass(0.5);
         Assert.Equal("Help!", _game.Stage.Find<FeedbackFormDialog>()!.MessageInputField.Text.Trim());
-        _game.Click("MbOkButton").Until(() => _game.Says("Your letter has the number 1."), "the letter has arrived");
+        _game.Click("MbOkButton").Until(() => _game.Says("Your letter has the number 1"), "the letter has arrived");
     }
 
     [Fact]
