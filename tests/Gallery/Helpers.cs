@@ -25,7 +25,7 @@ internal static class Helpers
 
     public static Process Start(IEnumerable<string> scenes)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Ostrel.Tests.Gallery"), [Command, .. scenes])
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Ostrel.Tests.Gallery" + (OperatingSystem.IsWindows() ? ".exe" : "")), [Command, .. scenes])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
         };

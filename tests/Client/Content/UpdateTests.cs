@@ -276,6 +276,6 @@ public sealed class UpdateTests : IAsyncLifetime
     private string[] OnDisk()
     {
         var files = Path.Combine(_home.FullName, "data/files");
-        return [.. Directory.EnumerateFiles(files, "*", SearchOption.AllDirectories).Select(path => $"{Path.GetRelativePath(files, path)}: {File.ReadAllText(path)}").Order(StringComparer.Ordinal)];
+        return [.. Directory.EnumerateFiles(files, "*", SearchOption.AllDirectories).Select(path => $"{Path.GetRelativePath(files, path).Replace('\\', '/')}: {File.ReadAllText(path)}").Order(StringComparer.Ordinal)];
     }
 }

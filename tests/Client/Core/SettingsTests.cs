@@ -33,7 +33,7 @@ public sealed class SettingsTests : IDisposable
             Assert.False(settings.IsIgnored("Grumbler"));
             Assert.Equal(device, client.Get<PlayerPrefsUtils>().GetDeviceUID());
         }
-        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(FilePath));
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(FilePath));
 
         // Without settings the device still has its number, which leads to its heroes.
         foreach (var file in Directory.GetFiles(Path.GetDirectoryName(FilePath)!, "preferences.*")) File.Delete(file);

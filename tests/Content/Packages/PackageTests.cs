@@ -60,12 +60,12 @@ public class PackageTests
     public void A_kept_package_is_read_again_when_needed_whatever_took_its_place()
     {
         var folder = Directory.CreateTempSubdirectory("ostrel-test-");
-        var (path, newer) = (Path.Combine(folder.FullName, "package"), Path.Combine(folder.FullName, "newer"));
+        var path = Path.Combine(folder.FullName, "package");
         File.WriteAllBytes(path, Saved(Two()));
-        File.WriteAllText(newer, "another one");
 
         var package = Package.Keep(path);
-        File.Move(newer, path, overwrite: true);
+        File.Delete(path); // Windows lets nobody move another file over an open one
+        File.WriteAllText(path, "another one");
         GC.Collect(); // what was read isn't in use any more
 
         Assert.Equal([1, 2, 3], package.Bytes("song", AssetType.Sound)!);

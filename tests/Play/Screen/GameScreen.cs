@@ -17,12 +17,13 @@ public sealed class GameScreen : IDisposable
     private readonly VirtualScreen? _screen = VirtualScreen.OpenIfNeeded();
     private readonly BlockingCollection<Action> _wishes = [];
     private readonly ConcurrentQueue<LogEntry> _faults = [];
-    private readonly Thread _thread;
+    private readonly Thread? _thread;
     private volatile bool _closing;
     private GameLoop _loop = null!;
 
     public GameScreen()
     {
+        if (!OperatingSystem.IsLinux()) return; // each test says so
         var opened = new TaskCompletionSource();
         _thread = new Thread(() => Live(opened)) { IsBackground = true, Name = "Game" };
         _thread.Start();
@@ -69,6 +70,7 @@ public sealed class GameScreen : IDisposable
 
     public void Dispose()
     {
+        if (_thread == null) return;
         _closing = true;
         _thread.Join();
         Hands.Dispose();

@@ -11,9 +11,9 @@ public sealed partial class VirtualScreen : IDisposable
 
     private readonly Process _screen, _manager;
 
-    /// <summary>Null where there is a real screen already.</summary>
+    /// <summary>Null where there is a real screen already: always on Windows and macOS.</summary>
     public static VirtualScreen? OpenIfNeeded() =>
-        Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 } ? null : new VirtualScreen();
+        !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 } ? null : new VirtualScreen();
 
     private VirtualScreen()
     {

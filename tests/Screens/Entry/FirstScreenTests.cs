@@ -92,9 +92,10 @@ public sealed class FirstScreenTests : IDisposable
     [Fact]
     public void An_address_that_is_taken_brings_the_form_back_as_it_was()
     {
+        _game.Agree();
         for (var second = false; ; second = true)
         {
-            _game.Agree().Start().Click("SocialPanelSwitcherButton").Click("EmailAccountButton").Click("registration").Pass(0.5);
+            _game.Start().Click("SocialPanelSwitcherButton").Click("EmailAccountButton").Click("registration").Pass(0.5);
             _game.Type(Mail).Push(Key.Tab).Type(Password).Push(Key.Tab).Type(Password).Push(Key.Enter);
             if (second) break;
             _game.Until(() => IsCreating, "the account is there").Get<SessionController>().Logout();
