@@ -53,7 +53,8 @@ public sealed class HeroPart(World world, Accounts accounts) : IWorldPart
         var (hero, money) = (player.Hero, player.Hero.Money);
         player.Send(USER_PANEL_RESPONSE, new UserPanelResponceMessage
         {
-            Login = hero.Login, Avatar = hero.Avatar, Level = hero.Level, Exp = hero.Experience, NextLevelExp = Traits.ExperienceFor(hero.Level + 1),
+            Login = hero.Login, Avatar = hero.Avatar, Level = hero.Level, Exp = hero.Experience,
+            NextLevelExp = hero.Level < Traits.HighestLevel ? Traits.ExperienceFor(hero.Level + 1) : hero.Experience,
             Cash = new()
             {
                 Talls = (float)money.Talls, Gold = (float)money.Gold, ArtCrystals = money.ArtCrystals,

@@ -62,9 +62,10 @@ public sealed class ResultGains : Component
 
     private void ShowWay(HeroProgress before, float won, float next)
     {
-        var (now, isNewLevel) = (before.Experience + won, before.Experience + won >= next);
+        var (now, isHighest) = (before.Experience + won, before.Level >= UserConst.MAX_USER_LEVEL);
+        var isNewLevel = now >= next && !isHighest;
         _levelText.Text = this.Text("gui.levelup.leveltext", before.Level + (isNewLevel ? 1 : 0));
-        _level.Show(now, next, isNewLevel ? this.Text("gui.levelup.caption") : $"{MathF.Round(now)} / {next}");
+        _level.Show(now, next, isNewLevel ? this.Text("gui.levelup.caption") : isHighest ? $"{MathF.Round(now)}" : $"{MathF.Round(now)} / {next}");
         _before.Rect().AnchorMax = new(Math.Min(1, before.Experience / next), 1);
     }
 }
