@@ -482,7 +482,7 @@ public sealed class WorldFightTests : IDisposable
     {
         var (world, hero) = (_journey.Beside.World, _journey.Hero.Hero);
         hero.Level = level;
-        world.Part<FightsPart>().Begin(new(Vault, [Side.Of(hero), Side.Of([.. monsters.Select(id => new MonsterKind(world.Tables["monsters"].Find(id)!))])]));
+        world.Part<FightsPart>().Begin(new(Vault, [Side.Of(hero), Side.Of([.. monsters.Select(id => new MonsterKind(world.Tables["monsters"].Find(id)!))])]) { Phase = TimeSpan.FromHours(1) });
         if (life is { } little)
             FightsPart.In(_journey.Hero, (fight, _) =>
             {
