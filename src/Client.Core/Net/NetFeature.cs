@@ -27,7 +27,8 @@ public sealed class NetFeature : IFeature
 /// <summary>Delivers a message of the server in each frame, and closes the connection when the client ends.</summary>
 internal sealed class ConnectionLoop : Component
 {
-    private const int MostWhileHidden = 100;
+    private const int MostAtOnce = 100;
+    private const double Late = 0.5; // seconds
 
     private NetworkConnection? _connection;
     private IProgram _program = null!;
@@ -45,8 +46,8 @@ internal sealed class ConnectionLoop : Component
         if (_connection is null) return;
         _connection.IsPaused = _program.IsHidden;
         _connection.Tick();
-        // A hidden window makes few frames, so more than one message is handed on in each. A scene that loads hears only what comes after it.
-        for (var more = MostWhileHidden; _program.IsHidden && more > 0 && !_connection.IsIdle && !_scenes.IsSceneLoadingInProcess; more--) _connection.Tick();
+        // Where frames are fewer than messages, more than one is handed on in each. A scene that loads hears only what comes after it.
+        for (var more = MostAtOnce; (_program.IsHidden || _connection.SecondsWaited > Late) && more > 0 && !_connection.IsIdle && !_scenes.IsSceneLoadingInProcess; more--) _connection.Tick();
     }
 
     /// <summary>Tells the server that the player is gone, however the game ends.</summary>
