@@ -23,9 +23,13 @@ public class TutorialState7(Stage stage, string? hello = null) : TutorialStateBa
     public override void Init() => On<QuestDialogResponseMessage>(QUEST_DIALOG_RESPONCE, phrase =>
     {
         if (phrase.NpcPhrase is null || UserData.CurrentLocationId != House) return;
-        _isSaid = !phrase.Forwards.Exists(Matters);
+        _isSaid = !phrase.Forwards.Exists(Matters) && !IsAwaitedByAnother(phrase.NpcId);
         Stage.ResolveController<QuestController>()?.QuestDialog?.GetActiveQuestForwardWidgetManager()?.ForwardClickEvent += answer => _isSaid |= Matters(answer);
     });
+
+    /// <summary>A word with whoever else is in the house isn't the talk that is meant.</summary>
+    private bool IsAwaitedByAnother(int person) => UserData.NpcFaces.Content.FirstOrDefault(static face =>
+        face.FaceMessage.QuestId is TutorialManager.LoveArrowsQuestId or TutorialManager.BoneFlour)?.FaceMessage.NpcId is { } awaited && awaited != person;
 
     private static bool Matters(QuestForward answer) => answer.ForwardType == (int)EForwardType.FORWARD_QUEST;
 
