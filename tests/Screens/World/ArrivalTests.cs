@@ -25,7 +25,9 @@ public sealed class ArrivalTests
     public void Two_clicks_on_the_smithy_are_one_way_into_it_and_there_is_a_way_out()
     {
         using var journey = new Journey();
-        journey.Click("blacksmith").Click("blacksmith").Until(() => journey.Arrivals == 2);
+        var smithy = journey.Stage.Find("blacksmith")!;
+        journey.Client.Pointer.Click(smithy); // without a frame between the two, in which a slow machine may already arrive
+        journey.Click(smithy).Until(() => journey.Arrivals == 2);
         Assert.Equal((1, 13), (journey.Asked(nameof(CHANGE_MAP_REQUEST)), journey.Get<IUserData>().MapId));
         Assert.NotNull(journey.Stage.Find("anvil"));
 
