@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using Ostrel.ContentBuilder;
 using Ostrel.ContentBuilder.Core;
 using Ostrel.Engine.Packages;
@@ -16,6 +17,8 @@ public sealed class Content : IAssetBundleReader
     // Each builder keeps its notes in the same files.
     private static readonly Lock Builders = new();
 
+    static Content() => MakeAll();
+
     /// <summary>The file of a package such as "skin/skin"; null when no recipe has this name.</summary>
     public static string? PathOf(string package) => Made.GetOrAdd(package, static name => new(() => Make(name))).Value;
 
@@ -27,6 +30,20 @@ public sealed class Content : IAssetBundleReader
     {
         stage.Provide(new Typefaces(Package.Read(PathOf("skin/letters")!)));
         stage.Provide(SharedSkin.Value!);
+    }
+
+    /// <summary>
+    /// In a fresh clone everything is made before the first scene, by the builder that players have: it is built to be fast, and makes many
+    /// packages at once. Other programs that show scenes wait meanwhile.
+    /// </summary>
+    private static void MakeAll()
+    {
+        using var only = OneAtATime.Enter(Repository.PathOf("artifacts/gallery"), static _ => { }).GetAwaiter().GetResult();
+        if (File.Exists(Repository.PathOf("artifacts/content/ready.txt"))) return;
+        Console.Error.WriteLine("Making pictures, places and sounds. The first time this takes a few minutes.");
+        using var builder = Process.Start("dotnet", ["run", "-c", "Release", "--project", Repository.PathOf("src/ContentBuilder")]);
+        builder.WaitForExit();
+        if (builder.ExitCode != 0) throw new InvalidOperationException("Some content could not be made.");
     }
 
     private static string? Make(string package)

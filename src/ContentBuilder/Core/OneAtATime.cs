@@ -1,7 +1,7 @@
 namespace Ostrel.ContentBuilder.Core;
 
 /// <summary>Lets one builder work in a folder, so that two games that start together don't have everything made twice.</summary>
-static class OneAtATime
+public static class OneAtATime
 {
     private const int MillisecondsToWait = 100;
 
