@@ -34,7 +34,7 @@ public sealed class FilesPart(params string[] folders) : IWebPart
     /// The file for a path, in the reader's language if the folder has the page in several. Null for what is not there, and for every path
     /// that leads out of the folders.
     /// </summary>
-    private string? Find(string path, string language)
+    internal string? Find(string path, string language)
     {
         if (path.StartsWith(Development, StringComparison.Ordinal)) path = Release + path[Development.Length..];
         return _folders.Select(folder => (Folder: folder, File: Path.GetFullPath(folder + path)))

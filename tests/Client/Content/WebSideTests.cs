@@ -17,7 +17,7 @@ public sealed class WebSideTests : IAsyncLifetime
     public async ValueTask InitializeAsync()
     {
         Directory.CreateDirectory(Path.Combine(_folder, "files/version_19"));
-        await File.WriteAllTextAsync(Path.Combine(_folder, "secret.txt"), "secret");
+        await File.WriteAllTextAsync(Path.Combine(_folder, "files.secret"), "secret");
         await File.WriteAllTextAsync(Path.Combine(_folder, "files/version_19/a.txt"), "content");
         _world = await LocalWorld.Start(new World(TimeProvider.System, _ => { }),
             [new FilesPart(Path.Combine(_folder, "files"), FilesPart.Pages), new NewsPart(), new FeedbackPart(Path.Combine(_folder, "letters"), SigningText)]);
@@ -38,15 +38,21 @@ public sealed class WebSideTests : IAsyncLifetime
     [InlineData("about/privacypolicy", "What Ostrel knows about you")]
     [InlineData("about/news/news_tarvo?language=ru", "колбас")]
     [InlineData("about/news/news_tarvo?language=xx", "Sausage")]
-    [InlineData("..%2fsecret.txt", null)]
-    [InlineData("version_19/%2e%2e/%2e%2e/secret.txt", null)]
-    [InlineData("%2fetc%2fpasswd", null)]
     [InlineData("", null)]
-    public async Task Files_and_pages_are_served_and_nothing_beside_them(string path, string? part)
+    public async Task Files_and_pages_are_served(string path, string? part)
     {
         using var answer = await _web.GetAsync(path, TestContext.Current.CancellationToken);
         Assert.Equal(part is null ? HttpStatusCode.NotFound : HttpStatusCode.OK, answer.StatusCode);
         if (part is not null) Assert.Contains(part, await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
+    }
+
+    /// <summary>Most such paths are tidied up on their way here, so the part itself is asked.</summary>
+    [Fact]
+    public void No_path_leads_out_of_the_folder()
+    {
+        var files = new FilesPart(Path.Combine(_folder, "files"));
+        Assert.NotNull(files.Find("version_19/../version_19/a.txt", "en"));
+        Assert.All(["../files.secret", "version_19/../../files.secret"], path => Assert.Null(files.Find(path, "en")));
     }
 
     [Theory]
