@@ -322,6 +322,23 @@ public sealed class ArenaTests
         Assert.True(FightsPart.IsFighting(host.Hero));
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Whoever_was_called_to_help_is_back_where_he_was(bool hasWon)
+    {
+        const int halt = 32;
+        var (hero, friend) = (Come("Mila", UsAndThem), Come("Yaroslav", halt));
+        hero.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(hero.Heard<FightAnnounce>(UPDATE_FIGHT_ANONCE).Last().Id));
+        hero.Say(MAP_LOADED_REQUEST);
+        Pass(TimeSpan.FromSeconds(41));
+        hero.Say(MAP_LOADED_REQUEST);
+        _world.Part<FightsPart>().JoinCompanion(friend.Hero, hero.Hero); // as the horn does
+        if (hasWon) hero.Hero.Player!.FellFoes();
+        else FightsPart.GiveUp(friend.Hero.Player!);
+        for (var i = 0; i < 60 && FightsPart.IsFighting(friend.Hero); i++) Pass(TimeSpan.FromSeconds(2));
+        Assert.Equal((false, halt), (FightsPart.IsFighting(friend.Hero), PlaceOf(friend)));
+    }
+
     private (Visitor Hero, Visitor Friend) Friends(int place)
     {
         var (hero, friend) = (Come("Mila", place), Come("Yaroslav", place));

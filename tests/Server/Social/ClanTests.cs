@@ -190,6 +190,16 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public void A_clan_that_was_given_up_during_its_fight_wins_nothing()
+    {
+        Found("Three Hats");
+        var own = Own;
+        Leave(_anna);
+        _village.World.Part<ClanAttacksPart>().Wars.End(own, Clans.Find(NightShift)!, attackerWins: true);
+        Assert.Equal(NightShift, Clans.MineHolder);
+    }
+
+    [Fact]
     public void Whoever_is_attacked_hears_of_it()
     {
         Found("Three Hats");

@@ -41,5 +41,10 @@ public sealed class DangerTests
         Assert.Equal(294, Danger.RatingOf(country.Hero, wolf with { IsOld = true }, Side.Of(country.Hero)));
         country.Change(() => country.Hero.Condition = country.Hero.Most with { Life = country.Hero.Most.Life / 10 });
         Assert.Equal(49, Danger.RatingOf(country.Hero, wolf, Side.Of(country.Hero)));
+
+        var beginner = new Visitor(country.World, "Mila").Hero;
+        country.Change(() => (country.Hero.Level, beginner.Level) = (8, 1));
+        country.Change(() => country.Hero.Condition = country.Hero.Most);
+        Assert.Equal(1, (double)Danger.RatingOf(country.Hero, wolf, Side.Of(country.Hero, beginner)) / Danger.RatingOf(country.Hero, wolf, Side.Of(country.Hero)), 0.02);
     }
 }

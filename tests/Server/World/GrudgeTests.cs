@@ -128,4 +128,14 @@ public sealed class GrudgeTests : IDisposable
         for (var i = 0; i < 60 && FightsPart.IsFighting(_country.Hero); i++) _country.Game.Pass(TimeSpan.FromSeconds(2));
         Assert.Equal((experience + (15 + 12 * level) / 2, silver + 20 + (4 + 4 * level) / 2), (_country.Hero.Experience, _country.Hero.Money.Talls)); // as after any other hero
     }
+
+    [Fact]
+    public void Nobody_is_told_to_read_out_a_complaint_about_a_player()
+    {
+        const int grom = 9002;
+        var about = new Visitor(_country.World, "Dobrawa").Hero.UserId;
+        _country.GoTo(ComplaintsWindow);
+        _country.Change(() => _country.World.Get<Complaints>().Hanging.Add(new(1, grom, about, 4, [1], null)));
+        Assert.Equal((false, "This one is read out without you, within ten minutes."), _country.Ask(CHECK_ASSASSINATION_REQUEST, new SingleIntMessage(1), TARVO3D_CHECK_ASSASSINATION_RESPONSE));
+    }
 }
