@@ -18,7 +18,10 @@ public sealed class RunningFight
     /// <summary>An answer that comes sooner belongs to another script.</summary>
     private static readonly TimeSpan TooShortForAPicture = TimeSpan.FromSeconds(0.5);
 
-    /// <summary>After so many phases without an order a player counts as away, and the others don't wait for him.</summary>
+    /// <summary>
+    /// After so many phases without an order a player counts as away, and the others don't wait for him. For the pictures they still do, until
+    /// he has missed as many of these.
+    /// </summary>
     private const int PhasesToMiss = 3;
 
     private readonly World _world;
@@ -85,7 +88,7 @@ public sealed class RunningFight
         if (Phase == EPhase.Loading && (_isLate || Players.All(other => other.IsReady))) NextRound();
         else if (Phase != EPhase.Loading)
         {
-            who.HasSeen = true; // the script isn't repeated
+            who.Unseen = 0; // the script isn't repeated
             if (IsWalking || IsActing) player.Send(NEW_ROUND_RESPONCE, PhaseFor(who, _clock.Left));
             else Proceed();
         }
@@ -135,7 +138,7 @@ public sealed class RunningFight
     public void Seen(Combatant who)
     {
         if (Phase != EPhase.Showing || _world.Now - _shownAt < TooShortForAPicture) return;
-        who.HasSeen = true;
+        who.Unseen = 0;
         Proceed();
     }
 
@@ -163,10 +166,12 @@ public sealed class RunningFight
     private void Proceed()
     {
         Combatant[] present = [.. Players.Where(who => who.Hero!.Player is not null && !who.Fighter.IsDown)];
-        var isAllDone = present.All(who => who.IsDone || Number - who.LastActivePhase > PhasesToMiss) && (present.Length == 0 || present.Any(static who => who.IsDone));
-        if (Phase == EPhase.Showing && Players.All(who => who.HasSeen || who.Hero!.Player is null)) AfterScript();
+        var isAllDone = present.All(who => who.IsDone || IsAway(who)) && (present.Length == 0 || present.Any(static who => who.IsDone));
+        if (Phase == EPhase.Showing && Players.All(who => who.Unseen == 0 || who.Hero!.Player is null || IsAway(who) && who.Unseen > PhasesToMiss)) AfterScript();
         else if (IsWalking && isAllDone) _clock.Set(LastSpent, EndWalk);
         else if (IsActing && isAllDone) _clock.Set(LastSpent, EndBlows);
+
+        bool IsAway(Combatant who) => Number - who.LastActivePhase > PhasesToMiss;
     }
 
     private void NextRound()
@@ -224,9 +229,10 @@ public sealed class RunningFight
             if (who.Hero is null) _mind.Act(who.Fighter);
             else if (who.Order is { } order) Orders.Carry(Rules, who.Fighter, order);
         }
-        foreach (var who in Combatants) (who.HasSeen, who.Order) = (false, null);
+        foreach (var who in Combatants) who.Order = null;
         (Phase, _shownAt) = (EPhase.Showing, _world.Now);
         var script = Show(isEndOfPhase: true);
+        foreach (var who in Combatants) who.Unseen += script.Groups.Count > 0 ? 1 : 0;
         Teller.TellStates(Rules.Standing);
         _clock.Set(script.Groups.Count == 0 ? LastSpent : ForAGroup * script.Groups.Count, AfterScript);
     }

@@ -151,15 +151,17 @@ public sealed class FightTests
         Assert.Equal(seconds * 1000, all[0].Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Single().Time);
     }
 
-    [Fact]
-    public void Friends_soon_go_on_without_whoever_has_left_his_screen()
+    /// <summary>His game may even stand still: then no pictures are seen, either.</summary>
+    [Theory]
+    [InlineData(false, 6), InlineData(true, 10)]
+    public void Friends_soon_go_on_without_whoever_has_left_his_screen(bool standsStill, int phases)
     {
         Visitor[] all = [new(World, "Mila"), new(World, "Yaroslav")];
         foreach (var hero in all) hero.Hero.Learn(3000);
         _ring.Begin(all, Ring.Sentry);
         foreach (var hero in all) hero.Say(MAP_LOADED_REQUEST);
-        int[] seconds = [.. Enumerable.Range(0, 6).Select(_ => Wait())];
-        Assert.True(seconds[0] >= 30 && seconds[4] < 10 && seconds[5] < 10, string.Join(", ", seconds));
+        int[] seconds = [.. Enumerable.Range(0, phases).Select(_ => Wait())];
+        Assert.True(seconds[0] >= 30 && seconds[4] < 10 && seconds[^1] < 10, string.Join(", ", seconds));
 
         int Wait()
         {
@@ -168,7 +170,7 @@ public sealed class FightTests
             for (; Phase() == phase && passed < 90; passed++)
             {
                 _ring.Pass(TimeSpan.FromSeconds(1));
-                foreach (var hero in all) hero.Say(END_COMBAT_ANIMATION_REQUEST, new SingleIntMessage(phase));
+                foreach (var hero in standsStill ? all[..1] : all) hero.Say(END_COMBAT_ANIMATION_REQUEST, new SingleIntMessage(phase));
             }
             return passed;
         }
