@@ -136,7 +136,9 @@ public sealed class Saves
         {
             using var file = File.OpenRead(path); // a stream may begin with a byte order mark
             return JsonSerializer.Deserialize<Contents>(file) is { Accounts: not null, Characters: not null, Things: not null, World: not null } contents
-                ? contents : throw new JsonException("Something is missing.");
+                && !contents.Characters.Contains(null!) && !contents.Things.Contains(null!)
+                && contents.Things.DistinctBy(static piece => piece.Id).Count() == contents.Things.Count
+                ? contents : throw new JsonException("Something is missing, or there twice.");
         }
         catch (JsonException error)
         {

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Ostrel.Server;
 
 namespace Ostrel.Tests;
@@ -131,6 +132,25 @@ public sealed class TurnTests : IDisposable
         _ = new Visitor(again.World, "Marigold");
         guest.Say(TARVO3D_CLIENT_LOCALE_REQUEST, new TextMessage("ru"));
         Assert.Single(guest.Heard<ShowMessageBoxMessage>(SHOW_MESSAGE_BOX_RESPONSE));
+    }
+
+    /// <summary>Whoever changes a save by hand may copy something, or leave a hole.</summary>
+    [Theory]
+    [InlineData("Things", false, "saves_older")]
+    [InlineData("Things", true, "saves_older")]
+    [InlineData("Characters", true, "saves_older")]
+    [InlineData("Characters", false, null)]
+    [InlineData("Accounts", true, null)]
+    [InlineData("Accounts", false, null)]
+    public void What_keeps_the_world_from_opening_counts_as_damage_and_nothing_else(string list, bool isHole, string? damage)
+    {
+        _visitor.Say(FIGHT_JOIN_REQUEST, new SingleIntMessage(1));
+        var save = JsonNode.Parse(File.ReadAllText(_file))!;
+        save[list]!.AsArray().Add(isHole ? null : save[list]![0]!.DeepClone());
+        File.WriteAllText(_file, save.ToJsonString());
+        using var again = Open();
+        Assert.Equal(damage, again.World.Saves.Damage);
+        Assert.Equal("Ratibor", again.World.Heroes[0].Login);
     }
 
     [Fact]
