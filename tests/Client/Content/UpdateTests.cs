@@ -75,6 +75,18 @@ public sealed class UpdateTests : IAsyncLifetime
         Assert.Equal(["md5list.ndb"], Directory.GetFiles(Path.Combine(_home.FullName, "data/system")).Select(Path.GetFileName));
     }
 
+    /// <summary>Windows and macOS take "UI" for "ui". Links do the same elsewhere.</summary>
+    [Fact]
+    public void A_file_that_the_server_renamed_only_in_case_stays()
+    {
+        Update();
+        foreach (var (folder, name, other) in new[] { ("data", "system", "SYSTEM"), ("data/files", "ui", "UI") })
+            if (Path.Combine(_home.FullName, folder, other) is var link && !Directory.Exists(link)) Directory.CreateSymbolicLink(link, name);
+        _host.Without("/ui/a.gz").With("/UI/a.gz", "alpha").Publish("version_19__2");
+        Update();
+        Assert.Contains("ui/a.assetbundle: alpha", OnDisk());
+    }
+
     [Theory]
     [InlineData("cut short")]
     [InlineData("empty")]

@@ -66,7 +66,9 @@ internal sealed partial class UpdateDiffBuilder(FileLocationConsts locations, IA
     private Dictionary<string, string> BuildLocalFileVersions(out int nextJournal)
     {
         Directory.CreateDirectory(locations.LOCAL_SYSTEM_DIRECTORY);
-        var versions = new Dictionary<string, string>();
+        // Where the disk takes "UI" for "ui", both names are one file.
+        var ignoresCase = Directory.Exists(Path.Combine(locations.LOCAL_ROOT_DIRECTORY, Path.GetFileName(locations.LOCAL_SYSTEM_DIRECTORY).ToUpperInvariant()));
+        var versions = new Dictionary<string, string>(ignoresCase ? StringComparer.OrdinalIgnoreCase : StringComparer.Ordinal);
         Merge(reader.ReadSystemFile($"system/{MainList}"));
         var journals = Directory.GetFiles(locations.LOCAL_SYSTEM_DIRECTORY, "*.ndb").Where(path => NumberOf(path) > 0).OrderBy(NumberOf).ToArray();
         foreach (var journal in journals) Merge(File.OpenRead(journal));
