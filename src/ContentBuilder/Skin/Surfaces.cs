@@ -11,7 +11,7 @@ static class Surfaces
         new("paper", 80, 80, 26, Paper),
         new("card", 80, 80, 26, Card),
         new("plate", 40, 40, 16, (canvas, r) => Plate(canvas, r, Style.CutPanel, 0.88f)),
-        new("chat", 40, 40, 16, (canvas, r) => Plate(canvas, r, Style.CutPanel, 1)), // nothing that is written below it can be read through it
+        new("plate-dense", 40, 40, 16, (canvas, r) => Plate(canvas, r, Style.CutPanel, 1)), // nothing that is written below it can be read through it
         new("sign", 32, 32, 12, (canvas, r) => Plate(canvas, r, Style.CutButton, 0.94f)),
         new("sign-ground", 24, 24, 10, SignGround),
         new("menu", 48, 48, 16, Menu),

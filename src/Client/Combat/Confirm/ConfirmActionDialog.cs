@@ -40,7 +40,7 @@ public sealed class ConfirmActionDialog : Component
     public static ConfirmActionDialog Build(SceneObject on)
     {
         var skin = on.Skin();
-        on.SurfaceOf("plate");
+        on.SurfaceOf("plate-dense");
         on.Rect().Lower(skin.Space, Width, 0);
         var row = on.Add<Row>();
         (row.Padding, row.Spacing) = (new(skin.Space), skin.Space);

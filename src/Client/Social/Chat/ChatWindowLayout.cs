@@ -11,7 +11,7 @@ public static class ChatWindowLayout
     {
         on.Rect().Fill();
         var window = on.Add<ChatWindow>();
-        var frame = on.Surface("chat", "_chatwindow_");
+        var frame = on.Surface("plate-dense", "_chatwindow_");
         window.Frame = frame.Add<ChatWindowFrame>();
         on.Add<FadesOverGoal>().Part = frame.Rect();
         AddHead(window, frame);
