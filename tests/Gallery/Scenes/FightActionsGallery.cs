@@ -177,7 +177,7 @@ public sealed class FightStatesGallery : FightGallery
 
     protected override IEnumerator<Wait> Act(GalleryStage on, Fighters fighters)
     {
-        on.Hand?.Point(193, 155);
+        on.Hand?.Click(193, 155);
         yield return Wait.Seconds(0.1);
         var hint = on.Stage.Prefabs().Make<EnchantmentsHintPanel>(parent: View.Object);
         hint.SetCharacterData(Hero.UserId, Hero.Login);

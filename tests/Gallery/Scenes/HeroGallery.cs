@@ -118,7 +118,7 @@ public sealed class HeroThingGallery : HeroBagGallery
     protected override IEnumerator<Wait> Play(GalleryStage on)
     {
         for (var dressed = base.Play(on); dressed.MoveNext();) yield return dressed.Current;
-        on.Hand?.Point(1176, 204);
+        on.Hand?.Click(1176, 204);
         yield return Wait.Seconds(0.1);
         on.Stage.Dialogs().Show<ThingHintDialog, ThingHintDialogParams>(new(ThingSamples.Describe(on, 221), new ContextInventoryThingHintResponseMessage
         {

@@ -58,7 +58,7 @@ public sealed class ShopBuyGallery : ShopGallery
         yield return Wait.Seconds(0.2);
     }
 
-    protected override void Play(GalleryStage on) => on.Hand?.Point(360, 310);
+    protected override void Play(GalleryStage on) => on.Hand?.Click(360, 490);
 
     private static void ShowCard(GalleryStage on)
     {

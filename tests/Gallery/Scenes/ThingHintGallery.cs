@@ -24,7 +24,7 @@ public abstract class ThingCardGallery : GalleryScene
         things.Insert((int)(Clicked.Y - 137) / 91 * 9 + (int)(Clicked.X - 235) / 91, shown);
         window.Inside.Grid(new(84), new(7), InventoryThingItemRenderer.Build).DataProvider = new(things);
         yield return Wait.Seconds(0.2);
-        on.Hand?.Point(Clicked.X, Clicked.Y);
+        on.Hand?.Click(Clicked.X, Clicked.Y);
         yield return Wait.Seconds(0.1);
         Open(on);
         yield return Wait.Seconds(0.5);
