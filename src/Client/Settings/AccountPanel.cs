@@ -25,7 +25,7 @@ public sealed class AccountPanel : Component
         words.Write(stage.Text(SetupDialog.Texts + "buttons.account_panel_caption"), skin.Heading, name: "AccountsPanelCaption").Object.Add<LayoutItem>().PreferredHeight = Heading;
         words.WriteLong(stage.Text(SetupDialog.Texts + "account_hint"), skin.Body.At(14).In(skin.Soft), name: "HintText");
 
-        panel.Add(ESocialNetwork.GOOGLE, "PlatformButton", "Google").Letters("G", "leaf");
+        panel.Add(ESocialNetwork.GOOGLE, "PlatformButton", "Google", stage.Resolve<ISocialPlatform>().WhyNot).Letters("G", "leaf");
         panel.Add(ESocialNetwork.VKONTAKTE, "VKButton", "VK").Letters("VK", "azure");
         panel.Add(ESocialNetwork.EMAIL_ACCOUNT, "EMailButton", stage.Text(SetupDialog.Texts + "buttons.email")).Show(skin.Icon("mail")).Rect().Fill(2);
 
@@ -39,10 +39,10 @@ public sealed class AccountPanel : Component
     /// <summary>Null for networks that can't be linked here. All services of devices share a button.</summary>
     public SetupDialogButton? ButtonOf(ESocialNetwork network) => _buttons.GetValueOrDefault(network == ESocialNetwork.IOS_GAME_CENTER ? ESocialNetwork.GOOGLE : network);
 
-    private SceneObject Add(ESocialNetwork network, string name, string service)
+    private SceneObject Add(ESocialNetwork network, string name, string service, string? whyNot = null)
     {
         const float words = 92;
-        var button = SetupDialogButton.Build(Object, name, service, out var sign);
+        var button = SetupDialogButton.Build(Object, name, service, whyNot, out var sign);
         button.Rect().AlongTop(ButtonHeight, words + _buttons.Count * (ButtonHeight + ButtonGap));
         _buttons[network] = button;
         return sign;

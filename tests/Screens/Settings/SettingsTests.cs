@@ -91,7 +91,7 @@ public sealed class SettingsTests : IDisposable
     public void An_account_gets_further_ways_in()
     {
         Enter();
-        _game.Until(() => !IsLinked(ESocialNetwork.VKONTAKTE), "VK can be linked");
+        _game.Until(() => LinkTo(ESocialNetwork.VKONTAKTE).Button.Usable, "VK can be linked");
         _game.Click("VKButton").Until(() => _game.Says("Sign in"), "the page is there").Click("Link").Until(() => IsLinked(ESocialNetwork.VKONTAKTE), "VK is linked");
 
         _game.Push(Key.Escape).Pass(0.3).Get<SetupDialogController>().ShowSetupDialog();
@@ -99,6 +99,7 @@ public sealed class SettingsTests : IDisposable
         Assert.True(IsLinked(ESocialNetwork.VKONTAKTE));
         Assert.True(IsLinked(ESocialNetwork.EMAIL_ACCOUNT));
         Assert.False(IsLinked(ESocialNetwork.GOOGLE));
+        Assert.False(LinkTo(ESocialNetwork.GOOGLE).Button.Usable); // only phones can ask there
     }
 
     [Fact]
@@ -140,7 +141,9 @@ public sealed class SettingsTests : IDisposable
 
     private void Write(string letter) => _game.Click("SupportButton").Pass(0.5).Type(letter).Click("MbOkButton");
 
-    private bool IsLinked(ESocialNetwork network) => !_game.Stage.Find<SetupDialog>()!.AttachAccountPanel.ButtonOf(network)!.Button.Usable;
+    private SetupDialogButton LinkTo(ESocialNetwork network) => _game.Stage.Find<SetupDialog>()!.AttachAccountPanel.ButtonOf(network)!;
+
+    private bool IsLinked(ESocialNetwork network) => LinkTo(network).Object.Child("Linked")!.Active;
 
     private static string Unpack(string pack)
     {
