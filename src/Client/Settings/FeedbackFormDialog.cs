@@ -18,6 +18,7 @@ public sealed class FeedbackFormDialog : ConfirmMessageBox
         inside.Write(on.Stage.Text(Texts + "subject"), on.Skin().Strong, name: "MesageLabelText");
         dialog.MessageInputField = inside.WritingPage(name: "MessageInputField");
         dialog.MessageInputField.Object.Add<LayoutItem>().PreferredHeight = PageHeight;
+        inside.WriteLong(on.Stage.Text(Texts + "log"), on.Skin().Body.At(14).In(on.Skin().Soft), name: "LogText");
         return dialog;
     }
 
