@@ -74,7 +74,10 @@ public sealed class ClanHallTests : IDisposable
             reply(ResponseConsts.CHANGE_CLAN_LEADER_RESPONSE, new BooleanStringMessage(true));
         });
 
-        _journey.Click(Hall!.EnterButton).Until(() => Hall.LeaveButton.Object.ActiveInTree && !Hall.EnterButton.Object.ActiveInTree).Turn(30);
+        var whomItTakes = Hall!.SelectedClan!.RankName!;
+        Assert.True(_journey.Stage.Says(whomItTakes));
+        _journey.Click(Hall.EnterButton).Until(() => Hall.LeaveButton.Object.ActiveInTree && !Hall.EnterButton.Object.ActiveInTree).Turn(30);
+        Assert.False(_journey.Stage.Says(whomItTakes));
         _journey.Click(Hall.LeaveButton).Turn(30).Click("MbOkButton").Until(() => Hall.EnterButton.Object.ActiveInTree).Turn(30);
         FoundOwn("Three Hats");
         Assert.Equal("Three Hats", Hall.SelectedClan?.Name);

@@ -47,7 +47,7 @@ public sealed class ClanPage : Component
         return page;
     }
 
-    /// <param name="isOwn">Whether it is the player's, which he can't attack.</param>
+    /// <param name="isOwn">Whether it is the player's: he can't attack it, and isn't told whom it takes in.</param>
     public void Show(ClanMessage? clan, bool isOwn)
     {
         Object.Active = clan is not null;
@@ -56,7 +56,7 @@ public sealed class ClanPage : Component
         if (_shown != clan.Id) _banner.Unroll();
         _shown = clan.Id;
         var title = ClanTitles.Of(Stage, clan.Rating);
-        (_name.Text, _title.Text, _way.Value) = (clan.Name ?? "", string.IsNullOrEmpty(clan.RankName) ? title : $"{title}, {clan.RankName}", ClanTitles.WayDone(clan.Rating));
+        (_name.Text, _title.Text, _way.Value) = (clan.Name ?? "", isOwn || string.IsNullOrEmpty(clan.RankName) ? title : $"{title}, {clan.RankName}", ClanTitles.WayDone(clan.Rating));
         _title.Object.Explain(ClanTitles.NextAfter(clan.Rating) is { } next ? this.Text("clans.title.next", next, ClanTitles.Of(Stage, next)) : null);
         DeclareAttack.ShowWhereMeant(!isOwn);
         var missing = Enter.Object.Active || DeclareAttack.Object.Active ? 0 : this.Skin().ButtonHeight + this.Skin().Gap;
