@@ -5,7 +5,7 @@ namespace Ostrel.Client.Things;
 /// <summary>The workshop where artefacts are made, improved and reforged: its buttons, and the requests for each step.</summary>
 public sealed class ArtWorkshopController : Controller
 {
-    private const int BUTTON_CREATE = 1, BUTTON_RESHOE = 2, BUTTON_UPDATE = 4, HintToCreate = 61, HintToUpdate = 62, HintToReshoe = 63;
+    private const int BUTTON_CREATE = 1, BUTTON_RESHOE = 2, BUTTON_UPDATE = 4;
 
     private Button _createArtButton = null!, _updateArtButton = null!, _reshoeArtButton = null!;
     private CreateArtDialog? _currentDialog;
@@ -16,9 +16,9 @@ public sealed class ArtWorkshopController : Controller
 
     protected override void OnStarted()
     {
-        _createArtButton = AddButton(HintToCreate, "art_create", "create", () => OpenWizard(ArtefactConsts.OPERATION_CREATE_ART).ShowCurrentPanel());
-        _updateArtButton = AddButton(HintToUpdate, "art_upgrade", "update", () => AskForArtefacts(ArtefactConsts.OPERATION_UPDATE_ART));
-        _reshoeArtButton = AddButton(HintToReshoe, "art_reforge", "reshoe", () => AskForArtefacts(ArtefactConsts.OPERATION_RESHOE_ART));
+        _createArtButton = AddButton(61, "art_create", "create", () => OpenWizard(ArtefactConsts.OPERATION_CREATE_ART).ShowCurrentPanel());
+        _updateArtButton = AddButton(62, "art_upgrade", "update", () => AskForArtefacts(ArtefactConsts.OPERATION_UPDATE_ART));
+        _reshoeArtButton = AddButton(63, "art_reforge", "reshoe", () => AskForArtefacts(ArtefactConsts.OPERATION_RESHOE_ART));
         AddButton(64, "art_info", "info", () => Stage.Dialogs().ShowArtInfoDialog());
         OnAvailableButtonsResponse(new(0));
         On<SingleIntMessage>(ARTEFACT_AVIABLE_BUTTONS_RESPONSE, OnAvailableButtonsResponse);
@@ -39,16 +39,9 @@ public sealed class ArtWorkshopController : Controller
 
     private void OnAvailableButtonsResponse(SingleIntMessage mask)
     {
-        Allow(_createArtButton, BUTTON_CREATE, HintToCreate, "create.too_young");
-        Allow(_updateArtButton, BUTTON_UPDATE, HintToUpdate, "no_artefacts");
-        Allow(_reshoeArtButton, BUTTON_RESHOE, HintToReshoe, "no_artefacts");
-
-        void Allow(Button button, int bit, int hint, string whyNot)
-        {
-            button.Usable = (mask.Value & bit) != 0;
-            if (button.Usable) HintManager.InitHint(button.Object, EHintType.BUTTONS, hint).Platform = EPlatform.Standalone;
-            else button.Object.Explain($"dialogs.artworkshop.{whyNot}");
-        }
+        _createArtButton.Usable = (mask.Value & BUTTON_CREATE) != 0;
+        _updateArtButton.Usable = (mask.Value & BUTTON_UPDATE) != 0;
+        _reshoeArtButton.Usable = (mask.Value & BUTTON_RESHOE) != 0;
     }
 
     private void AskForArtefacts(int operation) => SendAndWait(new ArtefactListForOperationRequest(operation), ARTEFACT_LIST_FOR_OPERATION_RESPONSE);

@@ -109,7 +109,6 @@ public sealed class CreateArtDialog : BaseModalDialogWithCloseButton<int>
     private void OnPanelReady(bool ready)
     {
         NextStepButton.Usable = ready;
-        NextStepButton.Object.Explain(ready ? null : $"dialogs.artworkshop.{(_panelIndex != 0 ? "points" : IsNew ? "create" : "select")}.help");
         if (ready && _panelIndex == 0 && !IsNew) UpdateCaption();
     }
 
