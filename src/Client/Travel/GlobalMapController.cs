@@ -188,7 +188,7 @@ public sealed class GlobalMapController : Controller
         else Open(dialogs => dialogs.ShowConfirmMessageBox("messages.confirms.globalmap.exitcaption", null, answer =>
         {
             if (answer == EMessageBoxResult.MB_OK) Act();
-        }, WhereTo(stop) is null ? "messages.confirms.globalmap.exit" : "messages.confirms.globalmap.leave", WhereTo(stop) ?? NameOf(stop)));
+        }, WhereTo(stop) is not null ? "messages.confirms.globalmap.leave" : NameOf(stop) != "" ? "messages.confirms.globalmap.exit" : null, WhereTo(stop) ?? NameOf(stop)));
 
         void Act()
         {

@@ -45,6 +45,16 @@ public sealed class TravelTests
     }
 
     [Fact]
+    public void Whoever_arrives_at_a_place_without_a_name_is_only_asked_whether_he_goes_in()
+    {
+        using var journey = InTheCellars();
+        journey.Get<IUserData>().MapId = 0;
+        journey.Stage.ResolveController<GlobalMapController>()!.Vertices[int.Parse(Stairs)]!.LocationId = 0;
+        Click(journey, Stairs).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null);
+        Assert.False(journey.Stage.Find<ConfirmMessageBox>()!.ContentText!.Object.Active);
+    }
+
+    [Fact]
     public void A_name_that_is_hidden_before_the_hero_takes_no_clicks()
     {
         using var journey = InTheCellars();
