@@ -51,9 +51,7 @@ public sealed class LevelupButtonGallery : DialogGallery
 
     protected override IEnumerator<Wait> Open(GalleryStage on)
     {
-        var canvas = on.Stage.Find("Canvas")!;
-        LeftBottomMenuScript.Build(canvas);
-        LevelupButton.Build(canvas);
+        LevelupButton.Build(LeftBottomMenuScript.Build(on.Stage.Find("Canvas")!));
         yield return Wait.Seconds(0.3);
     }
 }

@@ -40,17 +40,17 @@ public sealed class PlacesOnScreenTests
         {
             Enchantments = [.. Enumerable.Range(400, 21).Select(static id => new EnchantmentData { Add = true, Id = id, Frame = 1 })],
         });
-        LevelupButton.Build(journey.Stage.Location()!.MainCanvas.Object);
-        Look("town", "Chest", "GeneralButtonsPanel", "LeftBottomMenu", "LevelupButton", "NpcFaces", "TroopPanel");
+        LevelupButton.Build(journey.Stage.Location()!.LeftBottomMenuScript!);
+        Look("town", "Chest", "GeneralButtonsPanel", "bag", "LevelupButton", "NpcFaces", "TroopPanel");
 
         world.Part<PlacesPart>().Enter(hero.Hero, 1002);
         journey.Until(() => journey.Arrivals == 2 && !journey.IsLoading);
         journey.Stage.Location<GlobalMapLocationView>()!.Journey.Begin("Half-Price Halt", 60);
-        Look("map", "Chest", "GlobalMap", "JourneyPanel", "LeftBottomMenu", "TroopPanel");
+        Look("map", "Chest", "GlobalMap", "JourneyPanel", "bag", "TroopPanel");
 
         world.Post(() => world.Part<FightsPart>().Begin(new(9002, [new() { Heroes = [hero.Hero] }, Side.Of(new MonsterKind(world.Tables["monsters"].Find(31)!))])));
         journey.Until(() => journey.Arrivals == 3 && !journey.IsLoading);
-        Look("fight", "CombatCommandPanel", "LeftBottomMenu", "MyCharacterPlaceHolder", "TimerBar");
+        Look("fight", "CombatCommandPanel", "bag", "MyCharacterPlaceHolder", "TimerBar");
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
         void Look(string place, params string[] expected)
@@ -76,7 +76,7 @@ public sealed class PlacesOnScreenTests
     /// <summary>What stands on the canvases of the place, each with all that can be seen of it.</summary>
     private static IEnumerable<(string Name, Area[] Parts)> Things(Stage stage) =>
         stage.Roots.Where(static root => root.Active && !_ground.Contains(root.Name) && root.Get<Canvas>() is { InWorld: false }).SelectMany(static root => root.Children)
-            .SelectMany(static child => child.Name is nameof(BottomPanel) or nameof(HelperSmall) ? child.Children : [child])
+            .SelectMany(static child => child.Name is nameof(BottomPanel) or nameof(HelperSmall) or "LeftBottomMenu" ? child.Children : [child])
             .GroupBy(static child => child.Get<EndPhaseButton>() is null ? child.Name : nameof(TimerBar)) // the button lies on it
             .Select(static thing => (thing.Key, thing.SelectMany(Parts).ToArray())).Where(static thing => thing.Item2.Length > 0);
 

@@ -1,8 +1,10 @@
 using Ostrel.Client;
+using Ostrel.Client.Combat;
 using Ostrel.Client.Interface;
 using Ostrel.Client.Quests;
 using Ostrel.Client.Social;
 using Ostrel.Client.Travel;
+using Ostrel.Client.World;
 using Ostrel.Engine;
 using Ostrel.Engine.Input;
 using Ostrel.Engine.Space;
@@ -52,6 +54,20 @@ public sealed class TravelTests
         journey.Stage.ResolveController<GlobalMapController>()!.Vertices[int.Parse(Stairs)]!.LocationId = 0;
         Click(journey, Stairs).Until(() => journey.Stage.Find<ConfirmMessageBox>() is not null);
         Assert.False(journey.Stage.Find<ConfirmMessageBox>()!.ContentText!.Object.Active);
+    }
+
+    [Fact]
+    public void A_level_that_waits_makes_room_for_a_question()
+    {
+        using var journey = InTheCellars();
+        journey.SignInAgain(static hero => hero.Learn(100));
+        journey.Until(() => journey.Stage.Find<LevelupDialog>() is not null).Turn(70).Push(Key.Escape).Turn(30);
+        var (level, pace) = (journey.Stage.Find<LevelupButton>()!.Object, journey.Stage.Find<TravelCommandPanel>()!.MoveModeButton);
+        Assert.True(level.ActiveInTree);
+        journey.Click(pace.Button).Turn(30).Click(journey.Stage.Find("1")!.Get<SubMenuButton>()!.ActionButton).Turn(30);
+        Assert.False(level.ActiveInTree);
+        journey.Click(journey.Stage.Find<GlobalMapLocationView>()!.ConfirmActionDialog.CancelButton).Turn(30);
+        Assert.True(level.ActiveInTree);
     }
 
     [Fact]

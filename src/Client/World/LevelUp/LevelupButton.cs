@@ -1,17 +1,16 @@
 namespace Ostrel.Client.World;
 
-/// <summary>A level waits: the button floats above the menu until the player looks at it.</summary>
+/// <summary>A level waits: the button floats above the menu until the player looks at it. Where the menu makes room, it does, too.</summary>
 public sealed class LevelupButton : Component
 {
     private const float Width = 248, Height = 52, Menu = 56;
 
     public Button Button { get; private set; } = null!;
 
-    /// <param name="canvas">The scene's own.</param>
-    public static LevelupButton Build(SceneObject canvas) => canvas.Build("LevelupButton", on =>
+    public static LevelupButton Build(LeftBottomMenuScript menu) => menu.Object.Build("LevelupButton", on =>
     {
         var (skin, made) = (on.Skin(), on.Add<LevelupButton>());
-        on.Rect().LowerLeft(skin.Space, skin.Space + Menu + skin.Gap, Width, Height);
+        on.Rect().LowerLeft(0, Menu + skin.Gap, Width, Height);
         made.Button = on.Button(on.Stage.Text("gui.levelup.caption"), Role.Primary, skin.Icon("level"));
         made.Button.Rect().Fill();
         return made;

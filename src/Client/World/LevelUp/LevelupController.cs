@@ -108,8 +108,8 @@ public sealed class LevelupController : Controller
 
     private void ShowButton()
     {
-        if (_levelupButton.IsAlive() || Stage.Find("Canvas") is not { } canvas) return;
-        _levelupButton = LevelupButton.Build(canvas);
+        if (_levelupButton.IsAlive() || Stage.Location()?.LeftBottomMenuScript is not { } menu) return;
+        _levelupButton = LevelupButton.Build(menu);
         _levelupButton.Button.Clicked += Ask;
     }
 
