@@ -40,8 +40,11 @@ public sealed class Combatant
     /// <summary>The last phase in which the hero has done anything.</summary>
     public int LastActivePhase { get; set; }
 
-    /// <summary>Rounds whose pictures the player's client hasn't played, one after another up to now. 0 when it has played the last ones.</summary>
-    public int Unseen { get; set; }
+    /// <summary>
+    /// Rounds whose pictures the player's client hasn't played, one after another up to now. 0 when it has played the last ones, or has just
+    /// loaded the ground: the script isn't repeated.
+    /// </summary>
+    public int Unseen { get; set; } = 1;
 
     /// <summary>The monster that he goes for by itself: he walks towards it with the steps that are left.</summary>
     public int Hunted { get; set; }

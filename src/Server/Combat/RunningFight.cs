@@ -79,19 +79,15 @@ public sealed class RunningFight
     /// <summary>The ground stands before a player's eyes.</summary>
     public void Loaded(Player player, Combatant who)
     {
-        (who.IsReady, who.LastActivePhase) = (true, Number);
+        (who.IsReady, who.LastActivePhase, who.Unseen) = (true, Number, 0);
         Teller.ShowAll(player);
         Buttons.ShowAll(player, who);
         player.Send(COMBAT_INITIALIZED_RESPONSE);
         _giveUp?.Cancel();
         _clock.GoOn();
         if (Phase == EPhase.Loading && (_isLate || Players.All(other => other.IsReady))) NextRound();
-        else if (Phase != EPhase.Loading)
-        {
-            who.Unseen = 0; // the script isn't repeated
-            if (IsWalking || IsActing) player.Send(NEW_ROUND_RESPONCE, PhaseFor(who, _clock.Left));
-            else Proceed();
-        }
+        else if (IsWalking || IsActing) player.Send(NEW_ROUND_RESPONCE, PhaseFor(who, _clock.Left));
+        else if (Phase != EPhase.Loading) Proceed();
     }
 
     /// <summary>A player's connection is lost. The others go on without him; without any player the clock stands still.</summary>

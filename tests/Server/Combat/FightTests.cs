@@ -178,6 +178,31 @@ public sealed class FightTests
         int Phase() => all[0].Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().RoundNum;
     }
 
+    [Fact]
+    public void Whoever_comes_while_the_pictures_are_shown_is_waited_for()
+    {
+        Visitor hero = new(World, "Mila"), friend = new(World, "Yaroslav");
+        foreach (var one in new[] { hero, friend }) one.Hero.Learn(3000);
+        _ring.Begin([hero], Ring.Sentry);
+        hero.Say(MAP_LOADED_REQUEST);
+        while (hero.Heard<AnimationResponseMessage>(ANIMATION_RESPONCE).All(static script => script.Groups.Count == 0)) EndPhase();
+        World.Part<FightsPart>().JoinCompanion(friend.Hero, hero.Hero);
+        var phase = Phase();
+        _ring.Pass(TimeSpan.FromSeconds(1));
+        hero.Say(END_COMBAT_ANIMATION_REQUEST, new SingleIntMessage(phase));
+        Assert.Equal(phase, Phase());
+        friend.Say(MAP_LOADED_REQUEST);
+        Assert.Equal(phase + 1, Phase());
+
+        int Phase() => hero.Heard<NewRoundResponseMessage>(NEW_ROUND_RESPONCE).Last().RoundNum;
+
+        void EndPhase()
+        {
+            hero.Say(END_TURN_REQUEST, new SingleIntMessage(Phase()));
+            _ring.Pass(TimeSpan.FromSeconds(0.6));
+        }
+    }
+
     /// <summary>Not as much as before the enemy had put on a thick coat of stone.</summary>
     [Fact]
     public void A_spell_hurts_as_much_as_it_says()
