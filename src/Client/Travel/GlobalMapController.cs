@@ -184,11 +184,21 @@ public sealed class GlobalMapController : Controller
         Stage.Find<GlobalMapDialog>()?.Close(); // the large map would lie over what opens now
         (_characterMoving, _wanted) = (false, null);
         if (_target is not null) _currentPosition = _target.Id;
-        if ((_target ?? Find(_currentPosition)) is not SavePointVertex stop) Act();
-        else Open(dialogs => dialogs.ShowConfirmMessageBox("messages.confirms.globalmap.exitcaption", null, answer =>
+        if ((_target ?? Find(_currentPosition)) is not SavePointVertex stop)
+        {
+            Act();
+            return;
+        }
+        var (text, place) = (WhereTo(stop), NameOf(stop)) switch
+        {
+            ({ } behind, _) => ("messages.confirms.globalmap.leave", behind),
+            (null, "") => (null, ""),
+            (null, var name) => ("messages.confirms.globalmap.exit", name),
+        };
+        Open(dialogs => dialogs.ShowConfirmMessageBox("messages.confirms.globalmap.exitcaption", null, answer =>
         {
             if (answer == EMessageBoxResult.MB_OK) Act();
-        }, WhereTo(stop) is not null ? "messages.confirms.globalmap.leave" : NameOf(stop) != "" ? "messages.confirms.globalmap.exit" : null, WhereTo(stop) ?? NameOf(stop)));
+        }, text, place));
 
         void Act()
         {
